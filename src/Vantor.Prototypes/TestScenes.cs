@@ -1,0 +1,24 @@
+using Vantor.App;
+
+namespace Vantor.Prototypes;
+
+/// <summary>All scenes that open alone. The shipped game has no menu for them.</summary>
+public static class TestScenes
+{
+    public static IReadOnlyList<TestScene> All { get; } =
+    [
+    ];
+
+    /// <summary>The game with a hero who is never saved, and no scene yet.</summary>
+    public static GameSetup Setup { get; } = VantorGame.Setup with
+    {
+        Scenes = new Dictionary<string, Action<Scene>>(
+            [.. VantorGame.Setup.Scenes, .. All.Select(scene => KeyValuePair.Create(scene.Name, scene.Build))]),
+        Start =
+        [
+        ],
+    };
+
+    /// <summary>The same game, starting in one scene.</summary>
+    public static GameSetup Opening(string name) => Setup with { Start = [.. Setup.Start, game => game.Scenes.Load(name)] };
+}

@@ -1,0 +1,21 @@
+namespace Vantor.App;
+
+/// <summary>What the game is made of. The window, the tests and the bot all start from here.</summary>
+public static class VantorGame
+{
+    public static GameSetup Setup { get; } = new()
+    {
+        Font = "fonts/Lato-Medium.ttf",
+        Scenes = new Dictionary<string, Action<Scene>>
+        {
+        },
+        Templates = Join(
+        [
+        ]),
+        Start =
+        [
+        ],
+    };
+
+    static Dictionary<string, Template> Join(IEnumerable<KeyValuePair<string, Template>>[] lists) => new(lists.SelectMany(list => list));
+}
