@@ -1,0 +1,9 @@
+namespace Vantor.Hero;
+
+/// <summary>The pool of points that a mastery is paid from.</summary>
+public enum MasteryCategory
+{
+    Weapon,
+    Spell,
+    Skill,
+}
