@@ -1,0 +1,22 @@
+namespace Vantor.Gameplay.Models;
+
+/// <summary>What an <see cref="Effect"/> is made of; every ingredient may be missing.</summary>
+public sealed record EffectLook(float Seconds, string? Model = null)
+{
+    public float Scale { get; init; } = 1;
+
+    /// <summary>The styles of its particles.</summary>
+    public IReadOnlyList<string> Particles { get; init; } = [];
+
+    public float Density { get; init; } = 1;
+
+    /// <summary>Where the particles come from, in metres above the effect's place.</summary>
+    public float Height { get; init; } = 1;
+
+    public Colour? Light { get; init; }
+
+    public float LightStrength { get; init; } = 3;
+
+    /// <summary>The audio event of its start.</summary>
+    public string Sound { get; init; } = "";
+}

@@ -1,0 +1,49 @@
+namespace Vantor.Gameplay.Models;
+
+/// <summary>The ways in which models and effects come into a scene. Turns are degrees, from +z towards +x.</summary>
+public static class ModelExtensions
+{
+    extension(SceneObject parent)
+    {
+        /// <summary>A model that stops nobody and may move: a creature, loot, a mark.</summary>
+        public Model AddModel(string name, Vector3 at = default, float turn = 0, float scale = 1, StateMachine? machine = null) =>
+            parent.Adopt(Posed(new(name, machine), at, turn, scale));
+
+        /// <summary>A model with solid bodies that may still change or go: a gate, a chest, an urn.</summary>
+        public Model AddProp(string name, Vector3 at = default, float turn = 0, float scale = 1) =>
+            parent.Adopt(Posed(new(name), at, turn, scale).AddBodies());
+
+        /// <summary>A model with solid bodies that stays as it is for good: a floor, a wall, a pillar. The window merges those without clips.</summary>
+        public Model AddScenery(string name, Vector3 at = default, float turn = 0, float scale = 1)
+        {
+            Model model = Posed(new(name), at, turn, scale).AddBodies();
+            model.View.IsStill = model.Info.Clips.Count == 0;
+            return parent.Adopt(model);
+        }
+
+        /// <summary>Creates something at a place of the world, in the scene of this object but not moving with it.</summary>
+        public T Spawn<T>(Template<T> template, Vector3 position, Quaternion? rotation = null) where T : Component, new()
+        {
+            SceneObject scene = parent;
+            while (scene.Parent is { } above)
+                scene = above;
+            T created = scene.Create(template, position);
+            created.Object.Rotation = rotation ?? Quaternion.Identity;
+            return created;
+        }
+
+        Model Adopt(Model model)
+        {
+            parent.Children.Add(model);
+            return model;
+        }
+    }
+
+    static Model Posed(Model model, Vector3 at, float turn, float scale)
+    {
+        model.LocalPosition = at;
+        model.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(turn));
+        model.Scale = new(scale);
+        return model;
+    }
+}
