@@ -1,0 +1,25 @@
+namespace Vantor.LevelGenerator.Layout;
+
+/// <summary>Turns what a room holds along with the room. Sizes are those of the unturned room.</summary>
+public static class GridExtensions
+{
+    extension(GridRotation rotation)
+    {
+        /// <summary>In degrees about the world's vertical axis.</summary>
+        public float Yaw => 90 * (int)rotation;
+
+        public Vector2 RotatePositionInRect(Vector2 position, GridPoint size) => rotation switch
+        {
+            GridRotation.Clockwise90 => new(position.Y, size.X - position.X),
+            GridRotation.Clockwise180 => size.ToVector() - position,
+            GridRotation.Clockwise270 => new(size.Y - position.Y, position.X),
+            _ => position,
+        };
+
+        public GridPoint RotateGridTileInRect(GridPoint tile, GridPoint size) => GridPoint.Containing(rotation.RotatePositionInRect(tile.Middle(), size));
+
+        public GridPoint RotateDirection(GridPoint direction) => GridPoint.Containing(rotation.RotatePositionInRect(direction.ToVector(), default));
+
+        public GridPoint RotateSize(GridPoint size) => rotation is GridRotation.Clockwise90 or GridRotation.Clockwise270 ? new(size.Y, size.X) : size;
+    }
+}

@@ -1,0 +1,84 @@
+namespace Vantor.LevelGenerator.Layout;
+
+/// <summary>A rectangle of cells. It includes its minimum, but not its maximum.</summary>
+public readonly record struct GridRect(int MinX, int MinY, int MaxX, int MaxY)
+{
+    public int Width => MaxX - MinX;
+
+    public int Height => MaxY - MinY;
+
+    public int ShortestDimension => Math.Min(Width, Height);
+
+    public int LongestDimension => Math.Max(Width, Height);
+
+    public GridPoint Min => new(MinX, MinY);
+
+    public GridPoint Size => new(Width, Height);
+
+    public Vector2 Center => new(MinX + (Width * 0.5f), MinY + (Height * 0.5f));
+
+    public static GridRect At(GridPoint corner, GridPoint size) => new(corner.X, corner.Y, corner.X + size.X, corner.Y + size.Y);
+
+    /// <summary>The smallest rectangle that holds all these cells.</summary>
+    public static GridRect Around(IReadOnlyCollection<GridPoint> cells) =>
+        new(cells.Min(cell => cell.X), cells.Min(cell => cell.Y), cells.Max(cell => cell.X) + 1, cells.Max(cell => cell.Y) + 1);
+
+    public Area ToArea() => new(new(MinX, MinY), new(MaxX, MaxY));
+
+    public bool Contains(GridPoint cell) => MinX <= cell.X && cell.X < MaxX && MinY <= cell.Y && cell.Y < MaxY;
+
+    /// <summary>Rectangles that only touch don't overlap.</summary>
+    public bool OverlapsWith(GridRect other) => SharesColumnsWith(other) && SharesRowsWith(other);
+
+    /// <summary>Whether they share a piece of edge; a corner is not enough.</summary>
+    public bool IsAdjacentWith(GridRect other) =>
+        (SharesRowsWith(other) && (MinX == other.MaxX || MaxX == other.MinX)) || (SharesColumnsWith(other) && (MinY == other.MaxY || MaxY == other.MinY));
+
+    /// <summary>Column by column.</summary>
+    public IEnumerable<GridPoint> Cells()
+    {
+        for (int x = MinX; x < MaxX; x++)
+        {
+            for (int y = MinY; y < MaxY; y++)
+                yield return new(x, y);
+        }
+    }
+
+    /// <summary>Every cell edge of the outline, with the way out through it: bottom and top of each column, then left and right of each row.</summary>
+    public IEnumerable<(GridPoint Tile, GridPoint Direction)> Outline()
+    {
+        for (int x = MinX; x < MaxX; x++)
+        {
+            yield return (new(x, MinY), GridPoint.Down);
+            yield return (new(x, MaxY - 1), GridPoint.Up);
+        }
+        for (int y = MinY; y < MaxY; y++)
+        {
+            yield return (new(MinX, y), GridPoint.Left);
+            yield return (new(MaxX - 1, y), GridPoint.Right);
+        }
+    }
+
+    /// <summary>A point that lies a margin inside one of the four sides.</summary>
+    public Vector2 GetRandomPointAlongRectangleEdge(float margin, Random random)
+    {
+        if (2 * margin >= ShortestDimension)
+            throw new ArgumentException("marginMax is too large for the current rectangle dimensions.");
+        Area inner = ToArea().Grow(-margin);
+        int side = random.Next(0, 4);
+        Vector2 along = Vector2.Lerp(inner.Min, inner.Max, (float)random.NextDouble());
+        return side switch
+        {
+            0 => along with { Y = inner.Min.Y },
+            1 => along with { X = inner.Max.X },
+            2 => along with { Y = inner.Max.Y },
+            _ => along with { X = inner.Min.X },
+        };
+    }
+
+    public override string ToString() => $"GridRect:[{MinX},{MinY}, {Width}x{Height}]";
+
+    bool SharesColumnsWith(GridRect other) => MinX < other.MaxX && other.MinX < MaxX;
+
+    bool SharesRowsWith(GridRect other) => MinY < other.MaxY && other.MinY < MaxY;
+}
