@@ -1,0 +1,26 @@
+using System.Collections;
+
+namespace CorvaneCore.Collections;
+
+/// <summary>Keeps the newest few of all that was added, and lists them from old to new.</summary>
+public sealed class RingBuffer<T>(int size) : IEnumerable<T>
+{
+    readonly T[] _buffer = new T[size];
+    int _head;
+    int _count;
+
+    public void Add(T item)
+    {
+        _buffer[_head] = item;
+        _head = (_head + 1) % _buffer.Length;
+        _count = int.Min(_count + 1, _buffer.Length);
+    }
+
+    public IEnumerator<T> GetEnumerator()
+    {
+        for (int i = 0; i < _count; i++)
+            yield return _buffer[(_head + i) % _count];
+    }
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

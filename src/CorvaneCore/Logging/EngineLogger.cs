@@ -1,0 +1,40 @@
+namespace CorvaneCore.Logging;
+
+/// <summary>Writes to the log of whichever game is running. It holds nothing but its tag, so a static field may keep it.</summary>
+sealed class EngineLogger(string tag) : ILogger
+{
+    public void Log(LogLevel logLevel, string? message)
+    {
+        // The engine's console has no place for anything below information.
+        if (logLevel < LogLevel.Information)
+            return;
+
+        LogSettings settings = LogSettings.Current;
+        if (logLevel < settings.For(tag).LogLevel)
+            return;
+
+        string scopes = string.Concat(settings.ScopesByTag.GetValueOrDefault(tag)?.Select(scope => $" => {scope}") ?? []);
+        Engine.Log.Write(new(Severity(logLevel), $"[{tag}]{scopes} {message}"));
+    }
+
+    public IDisposable BeginScope<T>(T state)
+    {
+        Dictionary<string, Stack<string>> scopesByTag = LogSettings.Current.ScopesByTag;
+        if (!scopesByTag.TryGetValue(tag, out Stack<string>? scopes))
+            scopesByTag[tag] = scopes = [];
+        scopes.Push(state?.ToString() ?? "");
+        return new Scope(scopes);
+    }
+
+    static Engine.LogLevel Severity(LogLevel level) => level switch
+    {
+        LogLevel.Information => Engine.LogLevel.Info,
+        LogLevel.Warning => Engine.LogLevel.Warning,
+        _ => Engine.LogLevel.Error,
+    };
+
+    sealed class Scope(Stack<string> scopes) : IDisposable
+    {
+        public void Dispose() => scopes.Pop();
+    }
+}

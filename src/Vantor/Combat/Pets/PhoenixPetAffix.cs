@@ -1,0 +1,4 @@
+namespace Vantor.Combat.Pets;
+
+/// <summary>Heals the hero every few seconds.</summary>
+public sealed record PhoenixPetAffix(int MinHeal, int MaxHeal, float PassiveCooldown) : PetAffix;
