@@ -1,0 +1,50 @@
+namespace Engine;
+
+/// <summary>The hands of a test: they use pointer and keys as a player does, and fail where a player would.</summary>
+partial class HeadlessGame
+{
+    /// <summary>Clicks the element of that name, looking at the foremost canvas first.</summary>
+    public void Click(string name)
+    {
+        Element? named = Canvases.Reverse().SelectMany(canvas => canvas.Root.FindAll<Element>()).FirstOrDefault(element => element.Name == name);
+        Click(named ?? throw new InvalidOperationException($"Nothing on the screen is called '{name}'."));
+    }
+
+    public void Click(Element element)
+    {
+        Vector2 middle = element.MiddleInWindow;
+        Pointer.MoveTo(middle);
+        if (!element.CanInteract)
+            throw new InvalidOperationException($"'{element}' can't be clicked: it is disabled.");
+        if (Pointer.Over != element)
+            throw new InvalidOperationException($"'{element}' can't be clicked: the pointer meets '{Pointer.ElementAt(middle)}' there.");
+        ClickAt(middle);
+    }
+
+    public void Click(Body body)
+    {
+        Vector2? middle = Camera?.ToWindow(body.Middle);
+        if (middle is null || Pointer.BodyAt(middle.Value) != body)
+            throw new InvalidOperationException($"'{body}' can't be clicked: it is out of sight, covered, or doesn't listen.");
+        ClickAt(middle.Value);
+    }
+
+    /// <summary>Clicks whatever is at a pixel. It takes two frames.</summary>
+    public void ClickAt(Vector2 pixel)
+    {
+        Pointer.MoveTo(pixel);
+        Pointer.Press();
+        RunFrame();
+        Pointer.Release();
+        RunFrame();
+    }
+
+    /// <summary>Presses a key and lets it go. It takes two frames.</summary>
+    public void Strike(Key key)
+    {
+        Keyboard.Press(key);
+        RunFrame();
+        Keyboard.Release(key);
+        RunFrame();
+    }
+}
