@@ -1,4 +1,5 @@
 using System.ComponentModel;
+using Vantor.Combat.Masteries;
 
 namespace Vantor.Combat;
 
@@ -78,4 +79,17 @@ public sealed class SimulationDebugOptions
 
     [Category("Affix"), DisplayName("Lightning Defense Damage")]
     public int LightningDefenseDamage { get; set; }
+
+    public int ManaCostOf(SpellMastery spell) => HasInfiniteMana ? 0 : spell.ManaCost;
+
+    /// <summary>What these switches, the attacker's, and those of the defender make of a weapon's hit.</summary>
+    internal int BendDamage(int damage, SimulationDebugOptions defender)
+    {
+        return Either(AttackDamageModifier.Max) ? int.MaxValue
+            : Either(AttackDamageModifier.One) ? 1
+            : Either(AttackDamageModifier.Zero) || defender.HasInfiniteHealth ? 0
+            : damage;
+
+        bool Either(AttackDamageModifier modifier) => BasicAttackDamageModifier == modifier || defender.EnemyAttackDamageModifier == modifier;
+    }
 }

@@ -7,6 +7,8 @@ public sealed record BowMastery(int Level, float StunDuration) : WeaponMastery(L
 {
     static readonly Fp32 AimedShot = Fp32.Fraction(3, 10);
 
+    internal override string WeaponName => "bow";
+
     internal override Strike? StrikeAt(int step) => step switch
     {
         0 => new Strike(),

@@ -8,6 +8,8 @@ public sealed record StaffMastery(int Level) : WeaponMastery(Level)
     static readonly Fp32 Haste = Fp32.Fraction(3, 10);
     static readonly Fp32 Splash = Fp32.Fraction(1, 4);
 
+    internal override string WeaponName => "staff";
+
     internal override Strike? StrikeAt(int step) => step switch
     {
         0 => new() { CooldownReduction = Level >= 2 ? Haste : 0 },

@@ -7,6 +7,8 @@ public sealed record SwordMastery(int Level) : WeaponMastery(Level)
 {
     static readonly Fp32 Haste = Fp32.Fraction(1, 4);
 
+    internal override string WeaponName => "sword";
+
     internal override Strike? StrikeAt(int step) => step switch
     {
         0 => new() { CooldownReduction = Level >= 2 ? Haste : 0 },
