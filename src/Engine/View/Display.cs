@@ -1,0 +1,66 @@
+namespace Engine;
+
+/// <summary>What a game and its window tell each other. Each game has one: <c>game.State&lt;Display&gt;()</c>.</summary>
+public sealed class Display
+{
+    /// <summary>As <see cref="TargetFrameRate"/>: the thrifty pace that spares a battery.</summary>
+    public const int DefaultFrameRate = -1;
+
+    const int Thrifty = 30, Fastest = 60;
+
+    int _loads;
+
+    /// <summary>What the window has chosen for this machine, before the game starts.</summary>
+    public QualityTier Quality { get; set; } = QualityTier.High;
+
+    /// <summary>Of the screen, in pictures a second, as the window reports it.</summary>
+    public int RefreshRate { get; set; } = Fastest;
+
+    /// <summary>The frames a second that the game asks for.</summary>
+    public int TargetFrameRate { get; set; } = Fastest;
+
+    /// <summary>The frames a second that it gets at best.</summary>
+    public int FrameRate => TargetFrameRate > 0 ? Math.Min(TargetFrameRate, Fastest) : Thrifty;
+
+    /// <summary>Whether the window shows its loading picture in place of the game.</summary>
+    public bool IsLoading => _loads > 0;
+
+    public bool IsQuitting { get; private set; }
+
+    /// <summary>Closes the window after this frame.</summary>
+    public void Quit() => IsQuitting = true;
+
+    /// <summary>
+    /// Goes on when the loading picture is on the screen, where it stays until the result is disposed.
+    /// <code>using (await display.ShowLoading(token)) BuildTheLevel();</code>
+    /// </summary>
+    public async Task<IDisposable> ShowLoading(CancellationToken token)
+    {
+        var load = new Load(this);
+        try
+        {
+            // Asked for between two frames, as by a click, the first wait ends before anything is drawn.
+            await Frame.Next(token);
+            await Frame.Next(token);
+            return load;
+        }
+        catch (OperationCanceledException)
+        {
+            load.Dispose();
+            throw;
+        }
+    }
+
+    sealed class Load : IDisposable
+    {
+        Display? _display;
+
+        public Load(Display display) => (_display = display)._loads++;
+
+        public void Dispose()
+        {
+            _display?._loads--;
+            _display = null;
+        }
+    }
+}
