@@ -59,7 +59,7 @@ public sealed class Display
 
         public void Dispose()
         {
-            _display?._loads--;
+            _display?._loads -= 1;
             _display = null;
         }
     }
