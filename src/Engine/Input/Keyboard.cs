@@ -1,0 +1,85 @@
+namespace Engine;
+
+/// <summary>
+/// The keys, reported by the host between frames. A key that goes down serves the first of these that wants it:
+/// a wait for any input, a wait for a press, the frontmost control that has the key and that the pointer could reach.
+/// </summary>
+public sealed class Keyboard(Game game)
+{
+    readonly HashSet<Key> _down = [], _fresh = [];
+    (Key Key, Element Control)? _pressing;
+    Action<bool>? _awaitingInput;
+
+    /// <summary>The control that the last key has pressed, until that key comes up.</summary>
+    public Element? Held => _pressing?.Control;
+
+    public bool IsAnyHeld => _down.Count > 0;
+
+    public bool IsHeld(Key key) => _down.Contains(key);
+
+    /// <summary>Whether it went down since the last frame, and ended no wait by that.</summary>
+    public bool WasPressed(Key key) => _fresh.Contains(key);
+
+    /// <summary>Waits for a key or mouse button that goes down while no other is held. Such a key presses no control.</summary>
+    public Task NextInput(CancellationToken token) => Frame.Event<bool>(ear => _awaitingInput += ear, ear => _awaitingInput -= ear, token);
+
+    public void Press(Key key)
+    {
+        if (IsHeld(key))
+            return;
+        bool isUsedUp = TellInput();
+        _down.Add(key);
+        isUsedUp |= key is Key.Space or Key.Enter or Key.Escape && game.Pointer.TellPressAnywhere();
+        if (isUsedUp)
+            return;
+
+        _fresh.Add(key);
+        if (ControlOf(key) is { } control)
+        {
+            _pressing = (key, control);
+            game.Pointer.ClickFromAfar(control);
+        }
+    }
+
+    public void Release(Key key)
+    {
+        if (_down.Remove(key) && _pressing?.Key == key)
+            _pressing = null;
+    }
+
+    /// <summary>The control that a key would press now.</summary>
+    public Element? ControlOf(Key key)
+    {
+        for (int i = game.Canvases.Count - 1; i >= 0; i--)
+        {
+            if (Search(game.Canvases[i].Root, key) is { } control)
+                return control;
+        }
+        return null;
+    }
+
+    /// <summary>To be called just before something goes down. Returns whether that ends a wait.</summary>
+    internal bool TellInput()
+    {
+        if (_awaitingInput is null || IsAnyHeld || game.Pointer.IsDown)
+            return false;
+        _awaitingInput(true);
+        return true;
+    }
+
+    internal void ReleaseAll()
+    {
+        _pressing = null;
+        _down.Clear();
+    }
+
+    internal void EndFrame() => _fresh.Clear();
+
+    Element? Search(Element element, Key key)
+    {
+        Element? frontmost = element.Keys.Contains(key) && game.Pointer.CanReach(element) ? element : null;
+        foreach (Element child in element.Shown)
+            frontmost = Search(child, key) ?? frontmost;
+        return frontmost;
+    }
+}
