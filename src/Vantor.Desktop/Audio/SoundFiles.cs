@@ -1,0 +1,36 @@
+namespace Vantor.Desktop.Audio;
+
+/// <summary>Finds the files of sounds and music by name. A name without a file is reported once and stays silent.</summary>
+sealed class SoundFiles(Assets assets)
+{
+    readonly Dictionary<(string Folder, string Name), Variants> _known = [];
+
+    public string? Music(string name) => Pick("music", name);
+
+    /// <summary>Of numbered variants it takes one by chance, but never the same twice in a row.</summary>
+    public string? Effect(string name) => Pick("effects", name);
+
+    string? Pick(string folder, string? name)
+    {
+        if (string.IsNullOrEmpty(name))
+            return null;
+        if (!_known.TryGetValue((folder, name), out Variants? variants))
+            _known[(folder, name)] = variants = new(Find($"{folder}/{name}"));
+        return variants.Next();
+    }
+
+    string[] Find(string path)
+    {
+        string[] files = assets.Has($"{path}.ogg") ? [$"{path}.ogg"] : [.. Enumerable.Range(1, 99).Select(number => $"{path}_{number}.ogg").TakeWhile(assets.Has)];
+        if (files.Length == 0)
+            Log.Warning($"There is no sound '{path}'.");
+        return Array.ConvertAll(files, assets.Locate);
+    }
+
+    sealed class Variants(string[] files)
+    {
+        int _last;
+
+        public string? Next() => files.Length == 0 ? null : files[_last = (_last + Random.Shared.Next(1, files.Length)) % files.Length];
+    }
+}

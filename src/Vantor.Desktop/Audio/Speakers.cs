@@ -1,0 +1,80 @@
+using Raylib_cs;
+
+namespace Vantor.Desktop.Audio;
+
+/// <summary>Plays what a game wants heard. What goes on, music and loops, fades out while the window lacks the focus.</summary>
+sealed class Speakers(Game game) : IDisposable
+{
+    const float MusicUnderEffects = 0.6f, MusicUnderJingles = 0.3f, MusicFadeSeconds = 1.2f, LoopFadeSeconds = 0.15f;
+
+    /// <summary>Each stream has two buffers of this many samples: enough to play on through a long frame.</summary>
+    const int StreamBuffer = 16384;
+
+    readonly SoundFiles _files = new(game.Assets);
+    readonly Effects _effects = new();
+    readonly Dictionary<string, FadingStream?> _music = [];
+    readonly Dictionary<(SoundLoop Loop, string Name), FadingStream?> _loops = [];
+
+    /// <summary>Null on a machine without sound.</summary>
+    public static Speakers? Open(Game game)
+    {
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady())
+            return null;
+        Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
+        return new(game);
+    }
+
+    /// <summary>Once after each frame.</summary>
+    public void Play()
+    {
+        IReadOnlyList<Engine.Sound> started = game.Sounds.Started;
+        for (int i = 0; i < started.Count; i++)
+        {
+            if (game.Sounds.VolumeOf(started[i]) is > 0 and var volume && _files.Effect(started[i].Name) is { } file)
+                _effects.Play(file, volume, isJingle: started[i].LowersMusic);
+        }
+        PlayMusic();
+        PlayLoops();
+    }
+
+    public void Dispose()
+    {
+        foreach (FadingStream? stream in _music.Values.Concat(_loops.Values))
+            stream?.Dispose();
+        _effects.Dispose();
+        Raylib.CloseAudioDevice();
+    }
+
+    void PlayMusic()
+    {
+        string? wanted = game.Sounds.Music;
+        if (wanted is not null && !_music.ContainsKey(wanted))
+            _music[wanted] = FadingStream.Open(_files.Music(wanted));
+        float share = !game.HasFocus ? 0 : _effects.IsJinglePlaying ? MusicUnderJingles : 1;
+        foreach (var (name, stream) in _music)
+        {
+            stream?.Play(name == wanted ? share : 0, game.Time.UnscaledDelta / MusicFadeSeconds, MusicUnderEffects * game.Sounds.MusicVolume);
+            if (name != wanted && stream?.IsSilent != false && _music.Remove(name))
+                stream?.Dispose();
+        }
+    }
+
+    void PlayLoops()
+    {
+        foreach (SoundLoop loop in game.World.FindAll<SoundLoop>())
+        {
+            if (IsHeard(loop) && !_loops.ContainsKey((loop, loop.Sound.Name)))
+                _loops[(loop, loop.Sound.Name)] = FadingStream.Open(_files.Effect(loop.Sound.Name));
+        }
+        foreach (var (key, stream) in _loops)
+        {
+            bool isHeard = IsHeard(key.Loop) && key.Loop.Sound.Name == key.Name;
+            stream?.Play(isHeard ? game.Sounds.VolumeOf(key.Loop.Sound) : 0, game.Time.UnscaledDelta / LoopFadeSeconds, volume: 1);
+            if (!isHeard && stream?.IsSilent != false && _loops.Remove(key))
+                stream?.Dispose();
+        }
+    }
+
+    bool IsHeard(SoundLoop loop) => game.HasFocus && loop.IsActive && game.Sounds.VolumeOf(loop.Sound) > 0;
+}

@@ -1,0 +1,125 @@
+using Raylib_cs;
+using Vantor.Desktop.Graphics;
+using Vantor.Desktop.Stages;
+
+namespace Vantor.Desktop.Drawing;
+
+/// <summary>Draws what is flat and unlit: soft shadows and decals on the ground; lines, particles and halos in the air.</summary>
+sealed class SpritePass(Assets assets) : IDisposable
+{
+    /// <summary>Clears the uneven slabs of a floor.</summary>
+    const float AboveGround = 0.08f;
+
+    const float HaloShareOfRange = 0.16f;
+
+    static readonly Vector3 ShadowColour = new(0.02f, 0.01f, 0.06f);
+
+    readonly SpriteImages _images = new(assets);
+
+    public void DrawOnGround(Stage stage, List<Figure> figures, float shadowStrength)
+    {
+        Begin(stage);
+        foreach (Figure figure in figures)
+        {
+            if (figure.IsEffect || stage.IsPicture)
+                continue;
+            Vector3 place = figure.View.Position;
+            float radius = 1.5f * figure.View.ShadowRadius * figure.View.Object.WorldMatrix.X.Length();
+            Vector4 colour = new(ShadowColour, shadowStrength * figure.Opacity * stage.Sight.At(place));
+            Quad(DecalView.Glow, place with { Y = AboveGround }, Vector3.UnitX * radius, Vector3.UnitZ * radius, colour, cover: 1);
+        }
+        foreach (DecalView decal in stage.Decals)
+        {
+            Matrix4x4 place = decal.Object.WorldMatrix;
+            Vector3 middle = place.Translation with { Y = MathF.Max(place.Translation.Y, AboveGround) };
+            Vector4 colour = decal.Colour.Shares * new Vector4(Vector3.One, stage.Sight.At(middle));
+            Quad(decal.Image, middle, place.X.AsVector3() * decal.Size.X / 2, place.Z.AsVector3() * decal.Size.Y / 2, colour, cover: 1);
+        }
+        End();
+    }
+
+    public void DrawInAir(Stage stage)
+    {
+        Vector3 right = stage.View.Right, up = stage.View.Up;
+        Begin(stage);
+        foreach (LineView line in stage.Lines)
+            DrawLine(line, stage.View.Forward);
+        foreach (ref readonly Particle particle in stage.Particles.All)
+        {
+            Vector3 place = particle.Place;
+            if (stage.Sight.At(place) > SightMap.InSight)
+                Quad(DecalView.Glow, place, right * particle.Radius, up * particle.Radius, particle.Look, particle.Manner.Cover);
+        }
+        foreach (Lamp lamp in stage.Lamps.All)
+        {
+            float radius = lamp.Range * HaloShareOfRange, strength = lamp.Light.Length(), clarity = (2 * stage.Sight.At(lamp.Place)) - 1;
+            if (lamp.HasHalo && !stage.IsPicture && clarity > 0)
+                Quad(DecalView.Glow, lamp.Place, right * radius, up * radius, new(lamp.Light / strength, 0.2f * clarity * MathF.Min(1, strength / 2)), cover: 0);
+        }
+        End();
+    }
+
+    public void Dispose() => _images.Dispose();
+
+    static void Begin(Stage stage)
+    {
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(stage.View.Frustum.ToScreen));
+        Rlgl.SetMatrixModelView(Matrix4x4.Identity);
+        Rlgl.DisableBackfaceCulling();
+        Blending.Begin(OpenGL.One, stage);
+    }
+
+    static void End()
+    {
+        Rlgl.SetTexture(0);
+        Rlgl.DrawRenderBatchActive();
+        Blending.End();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    /// <summary>With a cover of 0 a colour only adds its light; with 1 it takes the place of what is behind it.</summary>
+    static void UseColour(Vector4 colour, float cover) => Rlgl.Color4f(colour.X * colour.W, colour.Y * colour.W, colour.Z * colour.W, colour.W * cover);
+
+    static void Corner(Vector3 place, float u, float v)
+    {
+        Rlgl.TexCoord2f(u, v);
+        Rlgl.Vertex3f(place.X, place.Y, place.Z);
+    }
+
+    void Quad(string image, Vector3 middle, Vector3 right, Vector3 up, Vector4 colour, float cover)
+    {
+        Rlgl.SetTexture(_images[image].Id);
+        Rlgl.Begin(DrawMode.Quads);
+        UseColour(colour, cover);
+        Corner(middle - right + up, 0, 0);
+        Corner(middle - right - up, 0, 1);
+        Corner(middle + right - up, 1, 1);
+        Corner(middle + right + up, 1, 0);
+        Rlgl.End();
+    }
+
+    /// <summary>The band shows a cut through the middle of a round image: a soft one for trails, a sharp one for lines.</summary>
+    void DrawLine(LineView line, Vector3 forward)
+    {
+        List<Vector3> points = line.Points;
+        bool isTrail = line is TrailView;
+        Rlgl.SetTexture(_images[isTrail ? DecalView.Glow : DecalView.Disc].Id);
+        Rlgl.Begin(DrawMode.Quads);
+        for (int i = 1; i < points.Count; i++)
+        {
+            Edge(i - 1, side: 1);
+            Edge(i, side: -1);
+        }
+        Rlgl.End();
+
+        void Edge(int i, int side)
+        {
+            float share = isTrail ? (float)i / (points.Count - 1) : 1;
+            Vector3 across = Vector3.Cross(points[Math.Min(i + 1, points.Count - 1)] - points[Math.Max(i - 1, 0)], forward);
+            across *= side * share * line.Width / 2 / MathF.Max(across.Length(), 1e-5f);
+            UseColour(line.Colour.Shares * new Vector4(Vector3.One, share), cover: isTrail ? 0.3f : 1);
+            Corner(points[i] + across, 0.5f + (0.5f * side), 0.5f);
+            Corner(points[i] - across, 0.5f - (0.5f * side), 0.5f);
+        }
+    }
+}

@@ -1,0 +1,171 @@
+using Raylib_cs;
+using Vantor.Desktop.Graphics;
+using Vantor.Desktop.Stages;
+
+namespace Vantor.Desktop.Drawing;
+
+/// <summary>Paints a stage at one quality: shadows, scenery, what lies on the ground, figures, what shines, and the finish.</summary>
+sealed class StagePainter(Tier tier, Assets assets) : IDisposable
+{
+    const int FrontFaces = 0, BackFaces = 1;
+    const float InkThickness = 0.017f, MarkThickness = 0.04f;
+
+    /// <summary>Metres by which something must be in front of the hero for his silhouette to show: grass and rubble aren't.</summary>
+    const float SilhouetteAdvance = 1.1f;
+
+    static readonly Vector4 Ink = new(0.02f, 0.012f, 0.045f, 1), Silhouette = new(0.2f, 0.36f, 0.9f, 0.45f);
+
+    readonly ShaderProgram _scenery = new("surface.vert", "surface.frag", tier.Switches);
+    readonly ShaderProgram _figures = new("surface.vert", "surface.frag", [.. tier.Switches, "FIGURE"]);
+    readonly ShaderProgram _hulls = new("hull.vert", "hull.frag", [.. tier.Switches, "FIGURE"]);
+    readonly ShadowPass? _shadows = tier.IsRich ? new(tier) : null;
+    readonly FinishPass? _finish = tier.IsRich ? new(tier) : null;
+    readonly SpritePass _sprites = new(assets);
+    readonly List<ScenerySquare> _squares = [];
+    readonly List<Figure> _cast = [];
+
+    public void Paint(Stage stage, PixelSize size)
+    {
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableBackfaceCulling();
+        _shadows?.Draw(stage);
+        stage.Scenery.Collect(stage.View.Frustum, stage.Sight, _squares);
+        stage.Cast.Collect(stage.View.Frustum, stage.Sight, _cast);
+
+        Clear(stage, size);
+        DrawScenery(stage);
+        _sprites.DrawOnGround(stage, _cast, shadowStrength: tier.IsRich ? 0.3f : 0.55f);
+        DrawSilhouettes(stage);
+        DrawSolidFigures(stage);
+        DrawOutlines(stage);
+        DrawTransparentFigures(stage);
+        _sprites.DrawInAir(stage);
+
+        Rlgl.DisableDepthTest();
+        _finish?.Show(size, hasPerspective: stage.Camera.FlatHeight is null);
+        Rlgl.EnableColorBlend();
+    }
+
+    public void Dispose()
+    {
+        foreach (IDisposable? held in (IDisposable?[])[_scenery, _figures, _hulls, _shadows, _finish, _sprites])
+            held?.Dispose();
+    }
+
+    void Clear(Stage stage, PixelSize size)
+    {
+        if (stage.IsPicture)
+            stage.Target.Use(size);
+        else if (_finish is not null)
+            _finish.Begin(size);
+        else
+            RenderTarget.UseWindow(size);
+        Colour back = stage.Camera.Background ?? (stage.IsPicture ? Colour.Clear : Tone.Develop(stage.Mood.Haze, isFinished: tier.IsRich));
+        Rlgl.ClearColor(back.Red, back.Green, back.Blue, back.Alpha);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    void Use(ShaderProgram shader, Stage stage)
+    {
+        shader.Use();
+        shader.Set("toScreen", stage.View.Frustum.ToScreen);
+        shader.Set("eye", stage.View.Eye);
+        shader.Set("sky", stage.Mood.Sky);
+        shader.Set("bounce", stage.Mood.Bounce);
+        shader.Set("sun", stage.Mood.Sun);
+        shader.Set("towardsSun", stage.TowardsSun);
+        shader.Set("haze", stage.Mood.Haze);
+        shader.Set("remembered", stage.Remembered.Shares.AsVector3());
+        shader.Set("sightFrame", stage.Sight.Frame);
+        shader.Set("sightMap", stage.Sight.Texture, slot: 1);
+        _shadows?.Lend(shader, slot: 2);
+    }
+
+    void DrawScenery(Stage stage)
+    {
+        Use(_scenery, stage);
+        _scenery.Set("tint", Vector4.One);
+        foreach (ScenerySquare square in _squares)
+        {
+            stage.Lamps.Light(square.Bounds, tier.Lamps, _scenery);
+            square.Draw();
+        }
+    }
+
+    void DrawSilhouettes(Stage stage)
+    {
+        foreach (Figure figure in _cast)
+        {
+            if (figure is not { Layer: LayerNames.PlayerCharacters, IsEffect: false })
+                continue;
+            Use(_hulls, stage);
+            Blending.Begin(OpenGL.SourceAlpha, stage);
+            OpenGL.PassDepthIf(OpenGL.Farther);
+            DrawHull(figure, Silhouette, thickness: 0, SilhouetteAdvance);
+            OpenGL.PassDepthIf(OpenGL.NearerOrEqual);
+            Blending.End();
+        }
+    }
+
+    void DrawSolidFigures(Stage stage)
+    {
+        Use(_figures, stage);
+        foreach (Figure figure in _cast)
+        {
+            if (figure.IsSolid)
+                DrawLit(figure, stage);
+        }
+    }
+
+    /// <summary>An outline is the inside of a slightly larger copy.</summary>
+    void DrawOutlines(Stage stage)
+    {
+        Use(_hulls, stage);
+        Rlgl.SetCullFace(FrontFaces);
+        foreach (Figure figure in _cast)
+        {
+            if (figure is { IsSolid: true, Mark.Shares: var mark })
+                DrawHull(figure, (mark * mark * 1.5f) with { W = tier.IsRich ? 0.3f : 1 }, MarkThickness);
+            else if (figure is { IsSolid: true, IsEffect: false })
+                DrawHull(figure, Ink, InkThickness);
+        }
+        Rlgl.SetCullFace(BackFaces);
+    }
+
+    /// <summary>Depth comes first, so that only the front of a figure shows and not the limbs behind it.</summary>
+    void DrawTransparentFigures(Stage stage)
+    {
+        foreach (Figure figure in _cast)
+        {
+            if (figure.IsSolid)
+                continue;
+            Use(_figures, stage);
+            if (!figure.IsEffect)
+            {
+                Rlgl.ColorMask(false, false, false, false);
+                DrawLit(figure, stage);
+                Rlgl.ColorMask(true, true, true, true);
+            }
+            Blending.Begin(OpenGL.SourceAlpha, stage);
+            DrawLit(figure, stage);
+            Blending.End();
+        }
+    }
+
+    void DrawLit(Figure figure, Stage stage)
+    {
+        stage.Lamps.Light(figure.Bounds, tier.Lamps, _figures);
+        _figures.Set("flash", figure.View.Flash.Shares);
+        figure.Draw(_figures);
+    }
+
+    void DrawHull(Figure figure, Vector4 ink, float thickness, float advance = 0)
+    {
+        _hulls.Set("ink", ink);
+        _hulls.Set("thickness", thickness);
+        _hulls.Set("advance", advance);
+        figure.Draw(_hulls);
+    }
+}

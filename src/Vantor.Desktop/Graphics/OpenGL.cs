@@ -1,0 +1,28 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Desktop.Graphics;
+
+/// <summary>The few calls that Raylib doesn't pass on. All are as old as OpenGL 1.1, so each system's library exports them.</summary>
+static unsafe class OpenGL
+{
+    public const int Byte = 0x1400, UnsignedByte = 0x1401, Float = 0x1406;
+    public const int Zero = 0, One = 1, SourceAlpha = 0x302, OneMinusSourceAlpha = 0x303, Add = 0x8006;
+    public const int NearerOrEqual = 0x203, Farther = 0x204;
+
+    const int RendererName = 0x1F01, Texture2D = 0xDE1, CompareMode = 0x884C, CompareWithReference = 0x884E;
+
+    static readonly nint Library = NativeLibrary.Load(
+        OperatingSystem.IsWindows() ? "opengl32.dll" : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
+
+    static readonly nint DepthFunction = NativeLibrary.GetExport(Library, "glDepthFunc");
+
+    /// <summary>What the driver calls the graphics hardware.</summary>
+    public static string Renderer =>
+        Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)NativeLibrary.GetExport(Library, "glGetString"))(RendererName)) ?? "";
+
+    public static void PassDepthIf(int comparison) => ((delegate* unmanaged<int, void>)DepthFunction)(comparison);
+
+    /// <summary>Makes the bound depth texture answer how much of a sample is lit, rather than how deep it is.</summary>
+    public static void CompareBoundTexture() =>
+        ((delegate* unmanaged<int, int, int, void>)NativeLibrary.GetExport(Library, "glTexParameteri"))(Texture2D, CompareMode, CompareWithReference);
+}

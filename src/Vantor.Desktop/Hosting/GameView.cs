@@ -1,0 +1,49 @@
+using Vantor.Desktop.Drawing;
+
+namespace Vantor.Desktop.Hosting;
+
+/// <summary>Draws a game into the window: what its cameras see, and its interface over that.</summary>
+sealed class GameView : IDisposable
+{
+    readonly Game _game;
+    readonly Window _window;
+    readonly WorldBrush _brush;
+    readonly FrameReader _reader;
+
+    public GameView(Game game, Window window, QualityTier quality)
+    {
+        (_game, _window) = (game, window);
+        _brush = new(game.Assets, Tier.Of(quality));
+        _reader = new(_brush);
+    }
+
+    public Window Window => _window;
+
+    public void Draw()
+    {
+        if (_game.State<Display>().IsLoading)
+        {
+            _window.DrawLoadingPicture();
+            return;
+        }
+        Read(paints: true);
+        if (_game.Camera is null)
+            _window.Clear();
+        _window.BeginFlat();
+    }
+
+    /// <summary>Follows a frame that nobody will see, so that flames burn in the next one that is drawn.</summary>
+    public void Skip() => Read(paints: false);
+
+    public void Dispose()
+    {
+        _brush.Dispose();
+    }
+
+    void Read(bool paints)
+    {
+        _brush.Paints = paints;
+        _brush.DropDestroyed();
+        _reader.Draw(_game);
+    }
+}

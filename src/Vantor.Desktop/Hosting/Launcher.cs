@@ -1,0 +1,83 @@
+using Vantor.App;
+using Vantor.Desktop.Graphics;
+using Vantor.Prototypes;
+
+namespace Vantor.Desktop.Hosting;
+
+/// <summary>From the command line to a running game, and from whatever goes wrong to a sentence.</summary>
+static class Launcher
+{
+    const string LogName = "log.txt";
+
+    /// <summary>Returns the exit code. Pictures and measurements fail when an error was logged.</summary>
+    public static int Run(Options options)
+    {
+        if (options.Scene is { } scene && !TestScenes.Setup.Scenes.ContainsKey(scene))
+            throw new CannotPlayException($"There is no scene '{scene}'. '--scenes' lists them.");
+        var content = new Assets(new GameSetup().ContentFolder);
+        if (!Directory.Exists(content.Folder))
+            throw new CannotPlayException($"The game's content is missing: there is no folder '{content.Folder}'.");
+        string? dataFolder = MakeDataFolder(options);
+        LogFile? logFile = dataFolder is null ? null : new(Path.Combine(dataFolder, LogName));
+        bool hasErrors = false;
+
+        using var window = new Window(options.Size, content, options.IsPlayed);
+        try
+        {
+            if (options.Picture is null)
+                window.ShowLoadingPicture();
+            GameSetup setup = options.Scene is null ? VantorGame.Setup : TestScenes.Opening(options.Scene);
+            Play(options, window, setup with { DataFolder = dataFolder, WindowSize = window.Size.Vector, LogSinks = [.. setup.LogSinks, Record] });
+            return hasErrors && !options.IsPlayed ? 1 : 0;
+        }
+        catch (Exception error)
+        {
+            Record(new(LogLevel.Error, error.Message, Error: error is CannotPlayException ? null : error));
+            if (options.IsPlayed)
+                window.ShowFailure(error.Message, dataFolder is null ? null : Path.Combine(dataFolder, LogName));
+            return 1;
+        }
+
+        void Record(LogEntry entry)
+        {
+            hasErrors |= entry.Level == LogLevel.Error;
+            logFile?.Write(entry);
+            if (entry.Level >= LogLevel.Warning)
+                ConsoleLog.Write(entry);
+        }
+    }
+
+    static void Play(Options options, Window window, GameSetup setup)
+    {
+        using var game = new Game(setup);
+        QualityTier quality = options.Quality ?? QualityChoice.For(OpenGL.Renderer);
+        Log.Info($"Drawing with {OpenGL.Renderer} at {quality} quality.");
+        Display display = game.State<Display>();
+        (display.Quality, display.RefreshRate) = (quality, window.RefreshRate);
+        using var view = new GameView(game, window, quality);
+        game.Start();
+        if (options.Picture is { } file)
+            Photograph.Take(game, view, options.After, file);
+        else if (options.MeasuredFrames is { } frames)
+            Console.WriteLine(Measurement.Take(game, view, options.After, frames));
+        else
+            PlayLoop.Run(game, view, window);
+    }
+
+    /// <summary>Scenes that open alone keep nothing, unless they are given a folder.</summary>
+    static string? MakeDataFolder(Options options)
+    {
+        if (options is { DataFolder: null, Scene: not null })
+            return null;
+        string folder = options.DataFolder
+            ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Window.Title);
+        try
+        {
+            return Directory.CreateDirectory(folder).FullName;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            throw new CannotPlayException($"The folder for saves, '{folder}', can't be made. {error.Message} Name another with '--data FOLDER'.");
+        }
+    }
+}

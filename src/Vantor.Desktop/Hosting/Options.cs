@@ -1,0 +1,68 @@
+using System.Globalization;
+using Vantor.Desktop.Graphics;
+
+namespace Vantor.Desktop.Hosting;
+
+/// <summary>What the command line asks for.</summary>
+sealed record Options
+{
+    public const string Usage = """
+        Without options the game starts. F11 switches to full screen and back.
+
+          --quality low|medium|high   in place of what the game chooses for this machine
+          --size WIDTHxHEIGHT         of the window, in pixels
+          --data FOLDER               for saves, settings and the log
+          --scenes                    lists the scenes that open alone
+          --scene NAME                opens one of them, with a hero who is never saved
+          --picture FILE.png          saves a picture and closes
+          --after SECONDS             of play before the picture or the measuring; 1 unless given
+          --measure FRAMES            prints how fast the game starts and draws, and closes
+        """;
+
+    public bool WantsHelp { get; private init; }
+    public bool ListsScenes { get; private init; }
+    public string? Scene { get; private init; }
+    public string? Picture { get; private init; }
+    public float After { get; private init; } = 1;
+    public int? MeasuredFrames { get; private init; }
+    public QualityTier? Quality { get; private init; }
+    public PixelSize? Size { get; private init; }
+    public string? DataFolder { get; private init; }
+
+    /// <summary>Whether somebody sits in front of the window.</summary>
+    public bool IsPlayed => Picture is null && MeasuredFrames is null;
+
+    public static Options Parse(IEnumerable<string> arguments)
+    {
+        var words = new Queue<string>(arguments);
+        var options = new Options();
+        while (words.TryDequeue(out string? name))
+        {
+            options = name switch
+            {
+                "--help" or "-h" => options with { WantsHelp = true },
+                "--scenes" => options with { ListsScenes = true },
+                "--scene" => options with { Scene = Value() },
+                "--data" => options with { DataFolder = Value() },
+                "--picture" => options with { Picture = Value() is var file && Path.GetExtension(file) == ".png" ? file : throw Needs("a file ending in .png") },
+                "--after" => options with { After = Number<float>(Value()) is >= 0 and < float.PositiveInfinity and var time ? time : throw Needs("seconds") },
+                "--measure" => options with { MeasuredFrames = Number<int>(Value()) is > 0 and var frames ? frames : throw Needs("a number of frames") },
+                "--quality" => options with { Quality = ReadQuality(Value()) ?? throw Needs("low, medium or high") },
+                "--size" => options with { Size = ReadSize(Value()) ?? throw Needs("a size such as 1280x720") },
+                _ => throw new CannotPlayException($"There is no option '{name}'. '--help' lists them."),
+            };
+
+            string Value() => words.TryDequeue(out string? value) ? value : throw Needs("a value");
+
+            CannotPlayException Needs(string what) => new($"'{name}' needs {what}.");
+        }
+        return options;
+    }
+
+    static T? Number<T>(string text) where T : struct, IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out T number) ? number : null;
+
+    static QualityTier? ReadQuality(string text) => text.All(char.IsLetter) && Enum.TryParse(text, ignoreCase: true, out QualityTier tier) ? tier : null;
+
+    static PixelSize? ReadSize(string text) =>
+        text.Split('x').Select(Number<int>).ToArray() is [> 0 and <= 8192 and int width, > 0 and <= 8192 and int height] ? new(width, height) : null;
+}

@@ -1,0 +1,90 @@
+using Vantor.Desktop.Graphics;
+using Vantor.Desktop.Models;
+
+namespace Vantor.Desktop.Stages;
+
+/// <summary>The still models of a stage, merged square by square. A square is merged anew when one of its models comes, goes or changes.</summary>
+sealed class Scenery(ShapeShelf shapes) : IDisposable
+{
+    /// <summary>Small, so that little is drawn beside the view and few lamps reach each square.</summary>
+    const float SquareSide = 5;
+
+    readonly Dictionary<ModelView, SceneryPiece> _pieces = [];
+    readonly Dictionary<(int X, int Z), ScenerySquare> _squares = [];
+    long _frame;
+    int _present;
+
+    public LevelPainting? Painting { get; private set; }
+
+    public void Begin(LevelPlan? plan)
+    {
+        (_frame, _present) = (_frame + 1, 0);
+        if (plan is null ? Painting is null : Painting?.Follows(plan) == true)
+            return;
+        Painting = plan is null ? null : new(plan);
+        Dispose();
+    }
+
+    public void Add(ModelView view)
+    {
+        if (!_pieces.TryGetValue(view, out SceneryPiece? piece) || !piece.IsUpToDate)
+        {
+            if (piece is not null)
+                Remove(piece);
+            if (shapes.Find(view.Model) is not { } shape)
+                return;
+            _pieces[view] = piece = new(view, shape);
+            SquareOf(piece).Add(piece);
+        }
+        piece.LastFrame = _frame;
+        _present++;
+    }
+
+    /// <summary>Forgets the models that were not added in this frame.</summary>
+    public void DropMissing()
+    {
+        if (_present == _pieces.Count)
+            return;
+        foreach (SceneryPiece piece in _pieces.Values)
+        {
+            if (piece.LastFrame != _frame)
+                Remove(piece);
+        }
+    }
+
+    /// <summary>Replaces the contents of a list with the squares in a view that the fog doesn't hide, ready to be drawn.</summary>
+    public void Collect(in Frustum view, SightMap sight, List<ScenerySquare> found)
+    {
+        found.Clear();
+        foreach (ScenerySquare square in _squares.Values)
+        {
+            if (square.IsEmpty || !view.Touches(square.Bounds) || !sight.ShowsAnyOf(square.Bounds))
+                continue;
+            square.Merge(Painting);
+            found.Add(square);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (ScenerySquare square in _squares.Values)
+            square.Dispose();
+        _squares.Clear();
+        _pieces.Clear();
+    }
+
+    void Remove(SceneryPiece piece)
+    {
+        _pieces.Remove(piece.View);
+        SquareOf(piece).Remove(piece);
+    }
+
+    ScenerySquare SquareOf(SceneryPiece piece)
+    {
+        Vector3 middle = piece.Bounds.Middle / SquareSide;
+        (int, int) key = ((int)MathF.Floor(middle.X), (int)MathF.Floor(middle.Z));
+        if (!_squares.TryGetValue(key, out ScenerySquare? square))
+            _squares[key] = square = new();
+        return square;
+    }
+}

@@ -1,0 +1,91 @@
+using System.Buffers;
+using Vantor.Desktop.Graphics;
+using Vantor.Desktop.Models;
+
+namespace Vantor.Desktop.Stages;
+
+/// <summary>The still models on one square of ground. They are merged when the square first comes into view.</summary>
+sealed class ScenerySquare : IDisposable
+{
+    const int MostVertices = ushort.MaxValue + 1, MostIndices = MostVertices * 6;
+
+    readonly List<SceneryPiece> _pieces = [];
+    readonly List<GpuMesh> _meshes = [];
+
+    public Bounds Bounds { get; private set; } = Bounds.Empty;
+
+    public bool IsEmpty => _pieces.Count == 0;
+
+    public void Add(SceneryPiece piece)
+    {
+        _pieces.Add(piece);
+        Bounds = Bounds.Join(piece.Bounds);
+        Dispose();
+    }
+
+    public void Remove(SceneryPiece piece)
+    {
+        _pieces.Remove(piece);
+        Dispose();
+    }
+
+    /// <summary>Does nothing while the meshes are up to date.</summary>
+    public void Merge(LevelPainting? painting)
+    {
+        if (_meshes.Count > 0)
+            return;
+        Vertex[] vertices = ArrayPool<Vertex>.Shared.Rent(MostVertices);
+        ushort[] indices = ArrayPool<ushort>.Shared.Rent(MostIndices);
+        int vertexCount = 0, indexCount = 0;
+        foreach (SceneryPiece piece in _pieces)
+        {
+            foreach (ShapePart part in piece.Shape.Parts)
+            {
+                if (!part.IsShownBy(piece.View))
+                    continue;
+                if (vertexCount + part.Vertices.Length > MostVertices || indexCount + part.Indices.Length > MostIndices)
+                    Upload();
+                Span<Vertex> placed = vertices.AsSpan(vertexCount, part.Vertices.Length);
+                Place(part, piece.View, placed);
+                painting?.Paint(piece.View, placed);
+                foreach (ushort index in part.Indices)
+                    indices[indexCount++] = (ushort)(vertexCount + index);
+                vertexCount += placed.Length;
+            }
+        }
+        Upload();
+        ArrayPool<Vertex>.Shared.Return(vertices);
+        ArrayPool<ushort>.Shared.Return(indices);
+
+        void Upload()
+        {
+            _meshes.Add(new(vertices.AsSpan(0, vertexCount), indices.AsSpan(0, indexCount)));
+            vertexCount = indexCount = 0;
+        }
+    }
+
+    public void Draw()
+    {
+        foreach (GpuMesh mesh in _meshes)
+            mesh.Draw();
+    }
+
+    public void Dispose()
+    {
+        _meshes.ForEach(mesh => mesh.Dispose());
+        _meshes.Clear();
+    }
+
+    static void Place(ShapePart part, ModelView view, Span<Vertex> placed)
+    {
+        Matrix4x4 place = Shape.PlaceOf(view);
+        Vector4 tint = part.TintIn(view);
+        for (int i = 0; i < placed.Length; i++)
+        {
+            Vertex vertex = part.Vertices[i];
+            Direction normal = Direction.Of(Vector3.TransformNormal(vertex.Normal.Vector, place));
+            Colour paint = tint == Vector4.One ? vertex.Paint : (vertex.Paint.Shares * tint).ToColour();
+            placed[i] = new(Vector3.Transform(vertex.Point, place), normal, normal, paint, 0, 0);
+        }
+    }
+}
