@@ -7,6 +7,7 @@ public static class TestScenes
 {
     public static IReadOnlyList<TestScene> All { get; } =
     [
+        new("still-life", Places.StillLife.Build),
     ];
 
     /// <summary>The game with a hero who is never saved, and no scene yet.</summary>

@@ -5,6 +5,7 @@ using Vantor.Desktop.Stages;
 namespace Vantor.Desktop.Drawing;
 
 /// <summary>Drawing that lets what is behind it show through, and hides nothing that is drawn later.</summary>
+/// <remarks>Both calls make Raylib put away the shader that was in use.</remarks>
 static class Blending
 {
     /// <summary>A picture's alpha is its opacity and grows; the window's holds the glow and stays as it is.</summary>

@@ -100,8 +100,8 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         {
             if (figure is not { Layer: LayerNames.PlayerCharacters, IsEffect: false })
                 continue;
-            Use(_hulls, stage);
             Blending.Begin(OpenGL.SourceAlpha, stage);
+            Use(_hulls, stage);
             OpenGL.PassDepthIf(OpenGL.Farther);
             DrawHull(figure, Silhouette, thickness: 0, SilhouetteAdvance);
             OpenGL.PassDepthIf(OpenGL.NearerOrEqual);
@@ -141,14 +141,15 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         {
             if (figure.IsSolid)
                 continue;
+            Blending.Begin(OpenGL.SourceAlpha, stage);
             Use(_figures, stage);
             if (!figure.IsEffect)
             {
+                Rlgl.EnableDepthMask();
                 Rlgl.ColorMask(false, false, false, false);
                 DrawLit(figure, stage);
                 Rlgl.ColorMask(true, true, true, true);
             }
-            Blending.Begin(OpenGL.SourceAlpha, stage);
             DrawLit(figure, stage);
             Blending.End();
         }

@@ -50,7 +50,7 @@ sealed class WorldBrush(Assets assets, Tier tier) : IBrush, IDisposable
             PainterOf(tier).Paint(_stage, PixelSize.Of(_stage.Camera.Game.WindowSize));
             return;
         }
-        Vector2 size = picture.Size * _stage.Camera.Game.WindowSize.Y / 1080;
+        Vector2 size = picture.PixelSize;
         if (size is { X: >= 1, Y: >= 1 })
             PainterOf(Tier.Low).Paint(_stage, PixelSize.Of(size).Times(MathF.Min(PictureOversampling, LargestPicture / MathF.Max(size.X, size.Y))));
     }

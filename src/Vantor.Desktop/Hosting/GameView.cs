@@ -1,4 +1,5 @@
 using Vantor.Desktop.Drawing;
+using Vantor.Desktop.Interface;
 
 namespace Vantor.Desktop.Hosting;
 
@@ -9,12 +10,14 @@ sealed class GameView : IDisposable
     readonly Window _window;
     readonly WorldBrush _brush;
     readonly FrameReader _reader;
+    readonly InterfacePainter _interface;
 
     public GameView(Game game, Window window, QualityTier quality)
     {
         (_game, _window) = (game, window);
         _brush = new(game.Assets, Tier.Of(quality));
         _reader = new(_brush);
+        _interface = new(game.Assets, _brush.ViewOf);
     }
 
     public Window Window => _window;
@@ -30,6 +33,7 @@ sealed class GameView : IDisposable
         if (_game.Camera is null)
             _window.Clear();
         _window.BeginFlat();
+        _interface.Draw(_game);
     }
 
     /// <summary>Follows a frame that nobody will see, so that flames burn in the next one that is drawn.</summary>
@@ -37,6 +41,7 @@ sealed class GameView : IDisposable
 
     public void Dispose()
     {
+        _interface.Dispose();
         _brush.Dispose();
     }
 

@@ -6,10 +6,10 @@ namespace Vantor.Desktop.Hosting;
 static partial class QualityChoice
 {
     [GeneratedRegex("llvmpipe|softpipe|swrast|swiftshader|software|basic render|SVGA3D", RegexOptions.IgnoreCase)]
-    private static partial Regex Software { get; }
+    static partial Regex Software { get; }
 
     [GeneratedRegex(@"GeForce (GTX|RTX)|Quadro|NVIDIA RTX|Radeon (\(TM\) )?(RX \d|Pro)|Arc(\(TM\))? [AB]\d|Apple M\d", RegexOptions.IgnoreCase)]
-    private static partial Regex GraphicsCard { get; }
+    static partial Regex GraphicsCard { get; }
 
     public static QualityTier For(string renderer) =>
         Software.IsMatch(renderer) ? QualityTier.Low : GraphicsCard.IsMatch(renderer) ? QualityTier.High : QualityTier.Medium;
