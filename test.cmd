@@ -1,0 +1,8 @@
+@echo off
+rem Builds with warnings as errors, checks the format and runs every test. Those of the window open real windows.
+setlocal
+where dotnet >nul 2>nul || (echo The .NET 10 SDK is missing. Install it, so that "dotnet" is on the PATH. & exit /b 1)
+cd /d "%~dp0"
+dotnet build Vantor.slnx --configuration Release --verbosity quiet --nologo || exit /b 1
+dotnet format Vantor.slnx --verify-no-changes --no-restore || exit /b 1
+dotnet test --solution Vantor.slnx --configuration Release --no-build

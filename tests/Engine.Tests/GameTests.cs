@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Engine.Tests;
+
+/// <summary>The game as its host sees it.</summary>
+public class GameTests
+{
+    [Fact]
+    public void Losing_the_focus_stops_the_world_and_lets_go_of_the_keys()
+    {
+        using HeadlessGame game = Game.Headless();
+        game.Keyboard.Press(Key.W);
+
+        game.HasFocus = false;
+        game.Run(1);
+
+        Assert.Equal(0, Time.Elapsed);
+        Assert.Equal(1, Time.UnscaledElapsed, tolerance: 0.001);
+        Assert.False(game.Keyboard.IsHeld(Key.W));
+    }
+
+    [Fact]
+    public void A_stalled_frame_moves_the_world_only_a_little()
+    {
+        using HeadlessGame game = Game.Headless();
+
+        game.Frame(45);
+
+        Assert.InRange(Time.Delta, 0.1f, 0.5f);
+    }
+
+    [Fact]
+    public void Numbers_look_the_same_in_every_country()
+    {
+        CultureInfo.CurrentCulture = new("sv-SE");
+        using HeadlessGame game = Game.Headless();
+
+        Assert.Equal("-1.5", $"{-1.5}");
+    }
+
+    [Fact]
+    public void Every_game_has_its_own_state()
+    {
+        using HeadlessGame outer = Game.Headless();
+        outer.State<List<string>>().Add("key");
+
+        using (Game.Headless())
+            Assert.Empty(Game.Current.State<List<string>>());
+
+        Assert.Equal(["key"], Game.Current.State<List<string>>());
+    }
+
+    [Theory]
+    [InlineData("the rooms overlap, trying again", 0)]
+    [InlineData("the hero is missing", 1)]
+    public void A_program_fails_on_every_error_that_is_not_tolerated(string error, int exitCode) =>
+        Assert.Equal(exitCode, HeadlessGame.Play(new(), game =>
+        {
+            game.Tolerated = ["trying again"];
+            Log.Error(error);
+        }));
+}

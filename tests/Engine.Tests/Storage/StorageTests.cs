@@ -1,0 +1,123 @@
+namespace Engine.Tests;
+
+/// <summary>The player's files and the game's.</summary>
+public sealed class StorageTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("vantor-").FullName;
+
+    string SavePath => Path.Combine(_folder, "preferences.json");
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void What_a_game_has_set_is_there_at_the_next_start()
+    {
+        const string Odd = "{\"name\":\"Zoë\\\"}\n";
+        using (HeadlessGame game = Game.Headless(new() { DataFolder = _folder }))
+        {
+            game.Preferences.Set("../hero [1]", Odd);
+            game.Preferences.Set("debt", -5_000_000_000);
+        }
+
+        var again = new Preferences(SavePath);
+
+        Assert.Equal(Odd, again.Text("../hero [1]"));
+        Assert.Equal(-5_000_000_000, again.Number("debt"));
+        Assert.Equal(7, again.Number("luck", fallback: 7));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"coins\": \"2")]
+    [InlineData("null")]
+    [InlineData("[]")]
+    [InlineData("{\"coins\": null}")]
+    [InlineData("{\"coins\": 2}")]
+    [InlineData("\0\0\0\0")]
+    public void A_damaged_file_is_put_aside_and_its_backup_restored(string damaged)
+    {
+        SaveCoins(1);
+        SaveCoins(2);
+        File.WriteAllText(SavePath, damaged);
+
+        var rescued = new Preferences(SavePath);
+        rescued.Save();
+
+        Assert.Equal(damaged, File.ReadAllText(Assert.Single(rescued.PutAside)));
+        Assert.Equal(1, rescued.Number("coins"));
+        Assert.True(File.Exists(SavePath));
+    }
+
+    [Fact]
+    public void A_second_damaged_file_does_not_replace_the_first()
+    {
+        foreach (string damaged in new[] { "one", "two" })
+        {
+            File.WriteAllText(SavePath, damaged);
+            Assert.Single(new Preferences(SavePath).PutAside);
+        }
+
+        Assert.Equal(["one", "two"], Directory.GetFiles(_folder).Select(File.ReadAllText).Order());
+    }
+
+    [Fact]
+    public void When_the_disk_refuses_the_old_save_stays_and_the_change_waits()
+    {
+        SaveCoins(1);
+        var preferences = new Preferences(SavePath);
+        DirectoryInfo inTheWay = Directory.CreateDirectory($"{SavePath}.new");
+        preferences.Set("coins", 2);
+
+        Assert.False(preferences.Save());
+        Assert.Equal(1, new Preferences(SavePath).Number("coins"));
+
+        inTheWay.Delete();
+
+        Assert.True(preferences.Save());
+        Assert.Equal(2, new Preferences(SavePath).Number("coins"));
+    }
+
+    [Fact]
+    public void Content_is_found_by_path_picture_name_and_type()
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "art"));
+        File.WriteAllText(Path.Combine(_folder, "art", "rose.jpg"), "");
+        File.WriteAllText(Path.Combine(_folder, "art", "Version.txt"), "1.2");
+        var assets = new Assets(_folder);
+
+        Assert.Equal(["art/Version.txt", "art/rose.jpg"], assets.List(""));
+        Assert.Equal("art/rose.jpg", assets.FindPicture("art/rose"));
+        Assert.Null(assets.FindPicture("art/tulip"));
+        Assert.Same(assets.Load(Read), assets.Load(Read));
+        Assert.Throws<FileNotFoundException>(() => assets.Load(path => new Uri(path)));
+
+        Version Read(string path) => new(assets.Text(path));
+    }
+
+    [Theory]
+    [InlineData("../secret")]
+    [InlineData("art/../../content-of-others/secret")]
+    [InlineData("/secret")]
+    public void No_path_leads_out_of_the_content(string path) =>
+        Assert.Throws<ArgumentException>(() => new Assets(Path.Combine(_folder, "content")).Has(path));
+
+    [Fact]
+    public void A_full_log_makes_room_and_keeps_its_predecessor()
+    {
+        string path = Path.Combine(_folder, "logs", "game.log");
+        var log = new LogFile(path, maxBytes: 5);
+
+        foreach (string day in new[] { "Monday", "Tuesday", "Wednesday" })
+            log.Write(new(LogLevel.Info, day));
+
+        Assert.EndsWith("Wednesday", Assert.Single(File.ReadAllLines(path)));
+        Assert.EndsWith("Tuesday", Assert.Single(File.ReadAllLines($"{path}.old")));
+    }
+
+    void SaveCoins(int coins)
+    {
+        var preferences = new Preferences(SavePath);
+        preferences.Set("coins", coins);
+        preferences.Save();
+    }
+}
