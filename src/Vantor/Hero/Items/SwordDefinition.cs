@@ -1,0 +1,13 @@
+using Vantor.Combat;
+
+namespace Vantor.Hero.Items;
+
+/// <summary>A row of the sheet "item_specs - Sword".</summary>
+public sealed record SwordDefinition(
+    int MinDamage, int MaxDamage, float AttackRange, float AttackCooldown, int PowerLevel, int Cost, int ScrapReward, AffixesSpec AffixesSpec)
+    : WeaponDefinition(MinDamage, MaxDamage, AttackRange, AttackCooldown, PowerLevel, Cost, ScrapReward, AffixesSpec)
+{
+    internal override ItemType Kind => ItemType.Sword;
+
+    internal override Item CreateItem(AffixFlags affixes) => new Sword(this, affixes);
+}

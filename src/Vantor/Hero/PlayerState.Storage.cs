@@ -1,0 +1,130 @@
+using System.Text.Json;
+using CorvaneCore.Logging;
+using Vantor.GameData;
+using Vantor.Hero.Items;
+using Vantor.Hero.Pets;
+using Vantor.Hero.Saving;
+using static Vantor.Hero.Saving.InventoryWrapper;
+
+namespace Vantor.Hero;
+
+// One hero with the bag, and their way to and from a source.
+partial class PlayerState
+{
+    readonly CharacterData _characterData;
+    readonly List<Item> _items;
+    readonly List<Pet> _pets = [];
+    readonly Dictionary<FishRecord, int> _fishes = [];
+    readonly Dictionary<BaitRecord, int> _baits = [];
+    readonly ItemFactory _factory = ItemFactory.FromCSV();
+    IPlayerStateSource _dataSource;
+    bool _hasLeftOutParts;
+
+    PlayerState(IPlayerStateSource dataSource)
+    {
+        var sword = _factory.CreateItemForPowerLevel<Sword>(1, AffixFlags.None);
+        var plate = _factory.CreateItemForPowerLevel<Plate>(1, AffixFlags.None);
+        (_dataSource, _items, _characterData) = (dataSource, [sword, plate], new CharacterData(sword, plate));
+        Logger.LogDebug($"Equipped: {sword} {plate}");
+    }
+
+    void Save()
+    {
+        var inventory = new InventoryWrapper
+        {
+            Items = [.. _items.Select(item => new ItemDAO(item.Kind, item.Definition.PowerLevel, item.AffixFlags, _characterData.IsItemEquipped(item)))],
+            Pets = [.. _pets.Select(pet => new PetDAO(
+                pet.Type, pet.PowerLevel, pet.Xp, _characterData.IsPetEquipped(pet), [.. pet.FoodRequests.Select(request => request.IsFulfilled)]))],
+            Fishes = [.. _fishes.Select(stock => new StockDAO(stock.Key.Id, stock.Value))],
+            Baits = [.. _baits.Select(stock => new StockDAO(stock.Key.Id, stock.Value))],
+        };
+        _dataSource.Write(HeroJson.Write(_characterData), JsonSerializer.Serialize(inventory, HeroJson.Options), CurrentVersion);
+    }
+
+    void ResetPersistentState()
+    {
+        _dataSource.ClearPersistedData();
+        _dataSource = new PlayerStateVoidSource();
+    }
+
+    int Load()
+    {
+        string hero = _dataSource.ReadCharacterDataJson(), inventory = _dataSource.ReadInventoryJson();
+        Logger.LogTrace($"Reading character data from persistence:\n{hero}");
+        if (hero != "")
+        {
+            HeroJson.Overwrite(_characterData, hero);
+            _characterData.FitToTables(LeaveOut);
+        }
+        if (inventory != "")
+        {
+            Logger.LogTrace($"Reading inventory data from persistence:\n{inventory}");
+            Unpack(JsonSerializer.Deserialize<InventoryWrapper>(inventory, HeroJson.Options) ?? throw new JsonException("The inventory is null."));
+        }
+        _characterData.OnActiveTrackersDeserialized();
+        _characterData.CheckQuestSpawn(questWasUsed: false, questSlotWasClaimed: false);
+        return hero == "" && inventory == "" ? NoVersion : _dataSource.ReadVersion();
+    }
+
+    void Unpack(InventoryWrapper inventory)
+    {
+        _items.Clear();
+        foreach (ItemDAO saved in inventory.Items)
+            Unpack(saved);
+
+        // Where no saved weapon or armor could be worn, the hero still has the first one on, and so owns it.
+        _items.AddRange([.. _characterData.GetEquippedItems().Except(_items)]);
+
+        foreach (PetDAO saved in inventory.Pets)
+            Unpack(saved);
+        Unpack(inventory.Fishes, FishRecord.Get, _fishes);
+        Unpack(inventory.Baits, BaitRecord.Get, _baits);
+    }
+
+    void Unpack(ItemDAO saved)
+    {
+        if (_factory.FindDefinition(saved.type, saved.powerLevel) is not { } definition)
+        {
+            LeaveOut($"There is no item of kind {saved.type} and level {saved.powerLevel}.");
+            return;
+        }
+        Item item = definition.CreateItem(saved.affixes);
+        _items.Add(item);
+        if (!saved.equipped)
+            return;
+        if (_characterData.CanEquip(item, out string reason))
+            _characterData.Equip(item, equippedByPlayer: false);
+        else
+            LeaveOut($"{item} is no longer worn, and stays in the bag: {reason}.");
+    }
+
+    void Unpack(PetDAO saved)
+    {
+        int lastLevel = PetRecord.LevelsOf(saved.type).Select(row => row.PowerLevel).DefaultIfEmpty().Max();
+        if (Pet.CreatePet(saved.type, Math.Min(saved.powerLevel, lastLevel), saved.currentXp, saved.foodRequests) is not { } pet)
+        {
+            LeaveOut($"There is no pet of kind {saved.type}.");
+            return;
+        }
+        if (pet.PowerLevel < saved.powerLevel)
+            LeaveOut($"Level {saved.powerLevel} lies beyond the table of the {saved.type}.");
+        _pets.Add(pet);
+        if (saved.equipped)
+            _characterData.EquipPet(pet, equippedByPlayer: false);
+    }
+
+    void Unpack<T>(StockDAO[] entries, Func<string, T?> find, Dictionary<T, int> stock) where T : class
+    {
+        foreach (StockDAO saved in entries)
+        {
+            if (find(saved.id) is not { } row || !stock.TryAdd(row, saved.quantity))
+                LeaveOut($"The stock of '{saved.id}' has no row in the tables, or is there twice.");
+        }
+    }
+
+    void LeaveOut(string what)
+    {
+        Logger.LogWarning($"The save doesn't fit the tables. {what}");
+        _hasLeftOutParts = true;
+    }
+}

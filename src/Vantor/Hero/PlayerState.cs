@@ -1,0 +1,124 @@
+using CorvaneCore.Logging;
+using Vantor.GameData;
+using Vantor.Hero.Items;
+using Vantor.Hero.Pets;
+using Vantor.Hero.Saving;
+
+namespace Vantor.Hero;
+
+/// <summary>The one hero of the running game, with items, pets, fish and baits, and the save that keeps them.</summary>
+public sealed partial class PlayerState
+{
+    public const int CurrentVersion = 4;
+
+    /// <summary>The version of a save that wasn't there, or couldn't be read.</summary>
+    public const int NoVersion = -1;
+
+    static readonly ILogger Logger = LogManager.GetLogger<PlayerState>();
+
+    public static bool IsInitialised => Slot.State != null;
+    public static CharacterData CharacterData => Current._characterData;
+
+    /// <summary>All items in the order they were gained, also those that are worn.</summary>
+    public static List<Item> Items => Current._items;
+
+    public static List<Pet> Pets => Current._pets;
+    public static Dictionary<FishRecord, int> Fishes => Current._fishes;
+    public static Dictionary<BaitRecord, int> Baits => Current._baits;
+
+    static SaveSlot Slot => Game.Current.State<SaveSlot>();
+    static PlayerState Current => Slot.State ?? throw new InvalidOperationException("No hero has been loaded yet.");
+
+    /// <summary>Loads the saved hero. A save that can't be loaded is put aside, never deleted, and a new hero begins.</summary>
+    public static (int LoadedVersion, int CurrentVersion) InitialiseWithPlayerPrefs(string playerPrefsKeyPrefix)
+    {
+        var source = new PlayerStatePlayerPrefsSource(playerPrefsKeyPrefix);
+
+        // Outside the try: tables that can't be read are no fault of the save.
+        var state = new PlayerState(source);
+        int version;
+        try
+        {
+            version = Begin(state);
+        }
+        catch (Exception error)
+        {
+            Logger.LogError("Loading state failed; Trying to start with empty inventory");
+            Logger.LogError(error);
+            return (BeginAnew(source), CurrentVersion);
+        }
+
+        if (Game.Current.Preferences.PutAside.Count > 0)
+            Slot.LoadTrouble = version == NoVersion ? SaveTrouble.HeroPutAside : SaveTrouble.BackupLoaded;
+        if (state._hasLeftOutParts)
+        {
+            Logger.LogWarning($"The save as it was is kept under '{source.CopyAside()}'.");
+            Slot.LoadTrouble = SaveTrouble.PartsLeftOut;
+        }
+        if (state._hasLeftOutParts || Slot.IsSaveOwed)
+            SaveState();
+        return (version, CurrentVersion);
+    }
+
+    /// <summary>A new hero who is never saved.</summary>
+    public static void InitialiseWithoutPersistence() => Begin(new PlayerState(new PlayerStateVoidSource()));
+
+    /// <summary>Writes everything to the disk before it returns. A disk that refuses is no error: see <see cref="TakeTrouble"/>.</summary>
+    public static void SaveState()
+    {
+        SaveSlot slot = Slot;
+        slot.IsSaveOwed = slot.State is null || slot.Holds > 0;
+        if (slot.IsSaveOwed)
+            return;
+        slot.State!.Save();
+        slot.WasToldOfFailedWrite &= Game.Current.Preferences.IsSaveFailing;
+    }
+
+    /// <summary>Makes a change of several steps and saves once, at its end, so that no save ever holds half of it.</summary>
+    public static void SaveAsOne(Action change)
+    {
+        Slot.Holds++;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            Slot.Holds--;
+        }
+        SaveState();
+    }
+
+    /// <summary>Deletes the save. The hero lives on in memory, and is not saved again.</summary>
+    public static void ClearPersistedData() => Slot.State?.ResetPersistentState();
+
+    /// <summary>What the player hasn't been told yet about the save. Each trouble is handed out once; ask as often as you like.</summary>
+    public static SaveTrouble TakeTrouble()
+    {
+        SaveSlot slot = Slot;
+        SaveTrouble trouble = slot.LoadTrouble;
+        slot.LoadTrouble = SaveTrouble.None;
+        if (trouble != SaveTrouble.None || slot.WasToldOfFailedWrite || !Game.Current.Preferences.IsSaveFailing)
+            return trouble;
+        slot.WasToldOfFailedWrite = true;
+        return SaveTrouble.CannotWrite;
+    }
+
+    /// <summary>Loading may ask for a save. While there is no state none is written: neither a former hero nor half of this one.</summary>
+    static int Begin(PlayerState state)
+    {
+        (Slot.State, Slot.IsSaveOwed, Slot.LoadTrouble) = (null, false, SaveTrouble.None);
+        int version = state.Load();
+        Slot.State = state;
+        return version;
+    }
+
+    static int BeginAnew(PlayerStatePlayerPrefsSource source)
+    {
+        Logger.LogWarning($"The save is kept under '{source.CopyAside()}'.");
+        source.ClearPersistedData();
+        int version = Begin(new PlayerState(source));
+        Slot.LoadTrouble = SaveTrouble.HeroPutAside;
+        return version;
+    }
+}

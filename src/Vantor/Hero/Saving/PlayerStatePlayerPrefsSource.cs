@@ -1,0 +1,42 @@
+namespace Vantor.Hero.Saving;
+
+/// <summary>Keeps the save in the game's preferences, under three keys that are always written together.</summary>
+public sealed class PlayerStatePlayerPrefsSource(string playerPrefsKey) : IPlayerStateSource
+{
+    const string HeroKey = "_characterData", InventoryKey = "_inventory", VersionKey = "_version";
+
+    static readonly string[] Keys = [HeroKey, InventoryKey, VersionKey];
+
+    readonly Preferences _store = Game.Current.Preferences;
+
+    public void Write(string characterDataJson, string inventoryJson, int version)
+    {
+        _store.Set(playerPrefsKey + HeroKey, characterDataJson);
+        _store.Set(playerPrefsKey + InventoryKey, inventoryJson);
+        _store.Set(playerPrefsKey + VersionKey, version);
+        _store.Save();
+    }
+
+    public string ReadCharacterDataJson() => _store.Text(playerPrefsKey + HeroKey);
+
+    public string ReadInventoryJson() => _store.Text(playerPrefsKey + InventoryKey);
+
+    public int ReadVersion() => (int)_store.Number(playerPrefsKey + VersionKey);
+
+    public void ClearPersistedData()
+    {
+        foreach (string key in Keys)
+            _store.Remove(playerPrefsKey + key);
+        _store.Save();
+    }
+
+    /// <summary>Copies the save as it is to keys that nothing overwrites, and returns their prefix. The copy reaches the disk with the next write.</summary>
+    public string CopyAside()
+    {
+        string aside = Enumerable.InfiniteSequence(1, 1).Select(number => $"{playerPrefsKey}_aside{number}")
+            .First(prefix => !Keys.Any(key => _store.Has(prefix + key)));
+        foreach (string key in Keys.Where(key => _store.Has(playerPrefsKey + key)))
+            _store.Set(aside + key, _store.Text(playerPrefsKey + key));
+        return aside;
+    }
+}

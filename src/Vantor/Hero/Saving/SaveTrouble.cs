@@ -1,0 +1,19 @@
+namespace Vantor.Hero.Saving;
+
+/// <summary>What the player should be told about the save, the mildest first.</summary>
+public enum SaveTrouble
+{
+    None,
+
+    /// <summary>The tables no longer know a quest, an item or the like. The hero goes on without it; the whole save was copied aside.</summary>
+    PartsLeftOut,
+
+    /// <summary>The file was damaged and put aside. The save before it was loaded.</summary>
+    BackupLoaded,
+
+    /// <summary>Nothing could be loaded. All was put aside, and a new hero begins.</summary>
+    HeroPutAside,
+
+    /// <summary>The disk refused the last save. The game goes on, and every save tries again.</summary>
+    CannotWrite,
+}
