@@ -1,4 +1,5 @@
 using Vantor.App;
+using Vantor.Hero;
 
 namespace Vantor.Prototypes;
 
@@ -17,6 +18,7 @@ public static class TestScenes
             [.. VantorGame.Setup.Scenes, .. All.Select(scene => KeyValuePair.Create(scene.Name, scene.Build))]),
         Start =
         [
+            _ => PlayerState.InitialiseWithoutPersistence(),
         ],
     };
 

@@ -15,4 +15,17 @@ public sealed record PredefinedShopRecord(int ShopRefreshIndex, string ItemType,
         Enum.TryParse(Rarity, ignoreCase: true, out Rarity rarity) && Enum.IsDefined(rarity)
             ? rarity
             : throw new FormatException($"Can't parse rarity {Rarity}");
+
+    public Type GetItemDefinitionType() => ItemType switch
+    {
+        "Sword" => typeof(SwordDefinition),
+        "Bow" => typeof(BowDefinition),
+        "Staff" => typeof(StaffDefinition),
+        "Plate" => typeof(PlateDefinition),
+        "Vest" => typeof(VestDefinition),
+        "Cape" => typeof(CapeDefinition),
+        "Ring" => typeof(RingDefinition),
+        "Boots" => typeof(BootsDefinition),
+        _ => throw new FormatException($"Unknown item type {ItemType}"),
+    };
 }

@@ -13,8 +13,8 @@ partial class CharacterData
     /// <summary>Only generated quests take a slot.</summary>
     public int QuestSlotsWithQuestCount => ActiveQuests.Count(IsGenerated);
 
-    static TimeSpan QuestSpawnInterval => TimeSpan.FromMinutes(QuestTweakable.Instance.newQuestSpawnIntervalMinutes);
-    static IReadOnlyList<int> TrophiesForSlots => QuestTweakable.Instance.newQuestSlotTrophyRequirements;
+    static TimeSpan QuestSpawnInterval => TimeSpan.FromMinutes(QuestTweakable.Instance.NewQuestSpawnIntervalMinutes);
+    static IReadOnlyList<int> TrophiesForSlots => QuestTweakable.Instance.NewQuestSlotTrophyRequirements;
 
     public int GetAvailableSlotCount()
     {

@@ -7,20 +7,20 @@ namespace Vantor.Hero;
 // point into that stock: so time and marks only ever change together, and every roll is saved at once.
 partial class CharacterData
 {
-    static ShopTweakable Shops => Tweakable.Instance.Shop;
+    static Tweakable.ShopTweakable Shops => Tweakable.Instance.Shop;
 
-    public DateTimeOffset GetNextShopRerollTime() => After(LastShopItemRollTime, Shops.shopRerollFrequencyMinutes);
+    public DateTimeOffset GetNextShopRerollTime() => After(LastShopItemRollTime, Shops.ShopRerollFrequencyMinutes);
 
-    public DateTimeOffset GetNextBaitShopRerollTime() => After(LastBaitShopItemRollTime, Shops.baitShopRerollFrequencyMinutes);
+    public DateTimeOffset GetNextBaitShopRerollTime() => After(LastBaitShopItemRollTime, Shops.BaitShopRerollFrequencyMinutes);
 
-    public DateTimeOffset GetNextPetFoodShopRerollTime() => After(LastPetFoodShopItemRollTime, Shops.petFoodShopRerollFrequencyMinutes);
+    public DateTimeOffset GetNextPetFoodShopRerollTime() => After(LastPetFoodShopItemRollTime, Shops.PetFoodShopRerollFrequencyMinutes);
 
     public DateTimeOffset GetNextPetFeedingTime() => After(LastPetFeedingRollTime, PetsTweakable.Instance.PetFeedingFrequencyMinutes);
 
     /// <summary>What the equipment shop builds its stock from, after restocking if that is due.</summary>
     public (int PowerLevel, int Seed, int RollsCount, bool IsPredefinedAllowed) GetShopRollValues()
     {
-        if (IsDue(LastShopItemRollTime, Shops.shopRerollFrequencyMinutes))
+        if (IsDue(LastShopItemRollTime, Shops.ShopRerollFrequencyMinutes))
             RerollShopItems();
         return (LastShopItemRollPowerLevel, (int)LastShopItemRollTime, ShopRollsCount, IsPredefinedShopItemsAllowed);
     }
@@ -28,18 +28,18 @@ partial class CharacterData
     /// <summary>Restocks the equipment shop, due or not. A new hero's first stock is dated back, so that the second comes soon.</summary>
     public void RerollShopItems()
     {
-        int minutesBack = LastShopItemRollPowerLevel == 0 ? Shops.shopRerollFrequencyMinutes - Shops.shopRerollFrequencyMinutesOverrideForNewPlayer : 0;
+        int minutesBack = LastShopItemRollPowerLevel == 0 ? Shops.ShopRerollFrequencyMinutes - Shops.ShopRerollFrequencyMinutesOverrideForNewPlayer : 0;
         LastShopItemRollTime = RollTimeAfter(LastShopItemRollTime) - minutesBack * 60L;
         ItemsPurchasedFromShopSinceLastRoll = 0;
         LastShopItemRollPowerLevel = XpLevel;
         ShopRollsCount++;
-        IsPredefinedShopItemsAllowed = Trophies <= Shops.shopPredefinedItemsTrophiesThreshold;
+        IsPredefinedShopItemsAllowed = Trophies <= Shops.ShopPredefinedItemsTrophiesThreshold;
         PlayerState.SaveState();
     }
 
     public void RerollBaitShopItems(bool forced)
     {
-        if (!forced && !IsDue(LastBaitShopItemRollTime, Shops.baitShopRerollFrequencyMinutes))
+        if (!forced && !IsDue(LastBaitShopItemRollTime, Shops.BaitShopRerollFrequencyMinutes))
             return;
         (LastBaitShopItemRollTime, ItemsPurchasedFromBaitShopSinceLastRoll) = (RollTimeAfter(LastBaitShopItemRollTime), 0);
         PlayerState.SaveState();
@@ -47,7 +47,7 @@ partial class CharacterData
 
     public void RerollPetFoodShopItems(bool isForced)
     {
-        if (!isForced && !IsDue(LastPetFoodShopItemRollTime, Shops.petFoodShopRerollFrequencyMinutes))
+        if (!isForced && !IsDue(LastPetFoodShopItemRollTime, Shops.PetFoodShopRerollFrequencyMinutes))
             return;
         (LastPetFoodShopItemRollTime, ItemsPurchasedFromPetFoodShopSinceLastRoll) = (RollTimeAfter(LastPetFoodShopItemRollTime), 0);
         PlayerState.SaveState();

@@ -1,8 +1,8 @@
 using CorvaneCore.Logging;
-using Vantor.App;
 using Vantor.Combat;
 using Vantor.GameData;
 using Vantor.Hero.Items;
+using Vantor.Tessary;
 
 namespace Vantor.Hero;
 
