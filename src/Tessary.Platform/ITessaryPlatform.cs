@@ -1,0 +1,16 @@
+using Tessary.Platform.Analytics;
+using Tessary.Platform.Metagame;
+using Tessary.Platform.Notifications;
+
+namespace Tessary.Platform;
+
+/// <summary>The platform's services. Those that a game didn't ask for are null.</summary>
+public interface ITessaryPlatform : IDisposable
+{
+    PlatformEnvironment Environment { get; }
+    IPlatformIdentification Identification { get; }
+    IAdjust? Adjust { get; }
+    IAnalytics? Analytics { get; }
+    INotificationCenter? NotificationCenter { get; }
+    IMetagameConnection? MetagameConnection { get; }
+}

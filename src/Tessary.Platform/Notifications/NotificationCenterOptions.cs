@@ -1,0 +1,4 @@
+namespace Tessary.Platform.Notifications;
+
+/// <summary>The channels of a game's notifications; the first is the default.</summary>
+public readonly record struct NotificationCenterOptions(NotificationChannel[] ChannelData);

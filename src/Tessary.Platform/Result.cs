@@ -1,0 +1,34 @@
+namespace Tessary.Platform;
+
+/// <summary>Success, or the exception that an operation hands back instead of throwing it. The default is a success.</summary>
+public readonly struct Result(Exception? exception)
+{
+    readonly bool _hasFailed = true;
+
+    public static Result Success => default;
+
+    public bool IsSuccessful => !_hasFailed;
+    public Exception? Exception => exception;
+
+    public static Result Error(Exception? exception) => new(exception);
+
+    public void Match(Action onSuccess, Action<Exception?> onFailure)
+    {
+        IfSuccess(onSuccess);
+        IfError(onFailure);
+    }
+
+    public void IfSuccess(Action onSuccess)
+    {
+        if (IsSuccessful)
+            onSuccess();
+    }
+
+    public void IfError(Action<Exception?> onError)
+    {
+        if (_hasFailed)
+            onError(Exception);
+    }
+
+    public override string ToString() => $"Result: IsSuccessful={IsSuccessful} Exception={Exception?.ToString() ?? "null"}";
+}

@@ -1,0 +1,29 @@
+namespace Vantor.Audio;
+
+/// <summary>The sound of one event, and how it is played.</summary>
+public sealed record AudioClipWithProperties
+{
+    /// <summary>Its variants, as names of files in "effects".</summary>
+    public string[] Clips { get; init; } = [];
+
+    public float Volume { get; init; } = 1;
+
+    /// <summary>It repeats until its source is gone.</summary>
+    public bool Loop { get; init; }
+
+    public bool OnlyOncePerFrame { get; init; }
+    public bool MuteMusicDuringClip { get; init; }
+
+    /// <summary>Without one the sound is equally loud everywhere.</summary>
+    public Falloff? Falloff { get; init; }
+
+    /// <summary>How loud it arrives. What fades with distance isn't heard at all while nobody listens.</summary>
+    public float VolumeAt(SceneObject? listener, SceneObject? source)
+    {
+        if (Falloff is not { } falloff)
+            return Volume;
+        if (listener == null)
+            return 0;
+        return source is null ? Volume : Volume * falloff.ShareAt(Vector3.Distance(listener.Position, source.Position));
+    }
+}

@@ -1,0 +1,50 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Vantor.Backend.Services.Dotnet.Logic.Serialization;
+
+/// <summary>Writes a member of a family of types as {"type":name,"value":{...}}, and reads exactly that.</summary>
+/// <remarks>The family is found by scanning the root's assembly: keep it there, and don't trim the published program.</remarks>
+sealed class PolymorphicJsonConverter<TRoot> : JsonConverter<TRoot> where TRoot : class
+{
+    const string PropertyType = "type", PropertyValue = "value";
+
+    readonly Dictionary<string, Type> _types = typeof(TRoot).Module.GetTypes()
+        .Where(type => type is { IsClass: true, IsAbstract: false } && type != typeof(TRoot) && type.IsAssignableTo(typeof(TRoot)))
+        .ToDictionary(type => type.Name);
+
+    public override void Write(Utf8JsonWriter writer, TRoot value, JsonSerializerOptions options)
+    {
+        writer.WriteStartObject();
+        writer.WriteString(PropertyType, value.GetType().Name);
+        writer.WritePropertyName(PropertyValue);
+        JsonSerializer.Serialize(writer, value, value.GetType(), options);
+        writer.WriteEndObject();
+    }
+
+    public override TRoot? Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+    {
+        Expect(reader.TokenType == JsonTokenType.StartObject, "start of object");
+        ReadName(ref reader, PropertyType);
+        string? typeName = reader.Read() ? reader.GetString() : null;
+        Expect(!string.IsNullOrEmpty(typeName), "non-empty type name");
+        ReadName(ref reader, PropertyValue);
+        if (!_types.TryGetValue(typeName!, out Type? type))
+            throw new ArgumentOutOfRangeException(nameof(typeName), typeName, $"There is no such {typeof(TRoot).Name}.");
+        var value = (TRoot?)JsonSerializer.Deserialize(ref reader, type, options);
+        Expect(reader.Read() && reader.TokenType == JsonTokenType.EndObject, "end of object");
+        return value;
+    }
+
+    static void ReadName(ref Utf8JsonReader reader, string name)
+    {
+        Expect(reader.Read() && reader.TokenType == JsonTokenType.PropertyName, "property name");
+        Expect(reader.ValueTextEquals(name), $"property {name}");
+    }
+
+    static void Expect(bool isThere, string what)
+    {
+        if (!isThere)
+            throw new JsonException($"Expected {what}");
+    }
+}
