@@ -37,6 +37,7 @@ sealed class Patch(float west, float east, Rim south, Rim north)
     Vector2 NearestOn(Rim rim, Vector2 point)
     {
         double foot = (point.X + (rim.Slope * (point.Y - rim.Offset))) / (1 + (rim.Slope * rim.Slope));
-        return On(rim, Math.Clamp(foot, West, East));
+        Area bounds = Bounds;   // rounding may let a steep rim run on past the other one
+        return Vector2.Min(Vector2.Max(On(rim, Math.Clamp(foot, West, East)), bounds.Min), bounds.Max);
     }
 }

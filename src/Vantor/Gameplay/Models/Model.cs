@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Vantor.Gameplay.Models;
 
 /// <summary>
@@ -20,7 +22,7 @@ public sealed partial class Model : SceneObject
         Info = ModelInfo.Of(name);
         View = Add<ModelView>();
         View.Model = name;
-        View.ShadowRadius = Info.Bodies is [{ Shape: "capsule" } creature] ? creature.Radius * 1.35f : 0;
+        View.ShadowRadius = ShadowRadiusOf(Info);
         if (Info.Clips.Count > 0)
         {
             _animator = Add<Animator>();
@@ -40,6 +42,18 @@ public sealed partial class Model : SceneObject
     public void Flash(Colour colour, float seconds = 0.22f) =>
         Animate(new(seconds, Ease.In), t => View.Flash = colour.WithAlpha(colour.Alpha / 255f * (1 - t))).Drop(this);
 
+    /// <summary>What shines has neither shadow nor outline. What has no single body has both, but no soft disc below it.</summary>
+    static float ShadowRadiusOf(ModelInfo info) => info.Bodies switch
+    {
+        _ when Shining().IsMatch(info.Name) => 0,
+        [{ Shape: "capsule" } creature] => creature.Radius * 1.35f,
+        [{ Size: var size }] when size.X < 2 && size.Y < 2 => (size.X + size.Y) * 0.3f,
+        _ => 0.01f,
+    };
+
+    [GeneratedRegex("^(slash|ring_|bolt_|gate_decal|marker_|arrow|hit_flash|lightning_bolt|burning_ground)|(_effect|_mark)$")]
+    private static partial Regex Shining();
+
     void Kindle(ModelLight light)
     {
         SceneObject lamp = Child("Light", at: new(light.X, light.Y, light.Z));
@@ -47,7 +61,7 @@ public sealed partial class Model : SceneObject
         (shine.Colour, shine.Strength, shine.Range, shine.Flicker) = (Colour.Parse(light.Colour), light.Strength, light.Range, light.Flicker);
         if (!Burning.Contains(Info.Name))
             return;
-        lamp.Add<ParticleView>().Style = "Flame";
-        lamp.Add<ParticleView>().Style = "Embers";
+        lamp.Add<ParticleView>().Style = ParticleStyles.Flame;
+        lamp.Add<ParticleView>().Style = ParticleStyles.Embers;
     }
 }
