@@ -67,7 +67,7 @@ public class StoredFightTests
     public void A_fight_goes_as_it_always_has(string name)
     {
         using var game = Game.Headless();
-        string path = Path.Combine(game.Assets.Folder, "..", "tests", "Vantor.Tests", "Combat", "StoredFights", $"{name}.txt");
+        string path = CombatFiles.Locate($"StoredFights/{name}.txt");
 
         string log = Describe(FightOut(Fights[name].Hero, Fights[name].Orders));
 
