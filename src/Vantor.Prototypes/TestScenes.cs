@@ -8,6 +8,8 @@ public static class TestScenes
 {
     public static IReadOnlyList<TestScene> All { get; } =
     [
+        new("crypt", Places.Crypt.Build),
+        new("crypt-explored", Places.Crypt.BuildExplored),
         new("still-life", Places.StillLife.Build),
     ];
 

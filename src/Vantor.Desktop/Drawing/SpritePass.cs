@@ -21,7 +21,7 @@ sealed class SpritePass(Assets assets) : IDisposable
         Begin(stage);
         foreach (Figure figure in figures)
         {
-            if (figure.IsEffect || stage.IsPicture)
+            if (figure.View.ShadowRadius <= 0 || stage.IsPicture)
                 continue;
             Vector3 place = figure.View.Position;
             float radius = 1.5f * figure.View.ShadowRadius * figure.View.Object.WorldMatrix.X.Length();

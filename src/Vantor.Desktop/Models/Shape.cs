@@ -14,6 +14,7 @@ sealed class Shape : IDisposable
         Parts = [.. file.List("nodes").Where(node => node.TryGetProperty("mesh", out _)).Select(node => new ShapePart(file, node))];
         Skeleton = new(file);
         Bounds = Parts.Aggregate(Bounds.Empty, (all, part) => all.Join(part.Bounds));
+        IsLuminous = Parts.SelectMany(part => part.Vertices).Average(vertex => vertex.Paint.Alpha) < 90;
     }
 
     public ShapePart[] Parts { get; }
@@ -22,6 +23,9 @@ sealed class Shape : IDisposable
 
     /// <summary>At rest, in the file's own space.</summary>
     public Bounds Bounds { get; }
+
+    /// <summary>Whether most of it glows, as a spell does.</summary>
+    public bool IsLuminous { get; }
 
     /// <summary>Leads from the space of a model's file into the world.</summary>
     public static Matrix4x4 PlaceOf(ModelView view) => Mirror * view.Object.WorldMatrix;

@@ -33,7 +33,8 @@ sealed class Figure(ModelView view)
 
     public bool IsSolid => Opacity >= 1;
 
-    public bool IsEffect => view.ShadowRadius <= 0;
+    /// <summary>Made of light: it has no shadow and no dark outline.</summary>
+    public bool IsEffect => view.ShadowRadius <= 0 && Shape.IsLuminous;
 
     /// <summary>The colour of its shining outline, if it has one.</summary>
     public Colour? Mark => view.Outline.Alpha > 0 ? view.Outline : Layer == LayerNames.Outlines ? Usable : null;

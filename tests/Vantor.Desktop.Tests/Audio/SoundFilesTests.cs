@@ -1,0 +1,30 @@
+using Vantor.Desktop.Audio;
+
+namespace Vantor.Desktop.Tests.Audio;
+
+public class SoundFilesTests
+{
+    [Fact]
+    public void Steps_take_all_their_variants_but_none_twice_in_a_row()
+    {
+        var files = new SoundFiles(new(new GameSetup().ContentFolder));
+
+        string?[] steps = [.. Enumerable.Range(0, 100).Select(_ => Path.GetFileName(files.Effect("footstep")))];
+
+        Assert.Equal(["footstep_1.ogg", "footstep_2.ogg", "footstep_3.ogg"], steps.Distinct().Order());
+        Assert.DoesNotContain(steps.Zip(steps.Skip(1)), pair => pair.First == pair.Second);
+        Assert.Equal(files.Effect("coin"), files.Effect("coin"));
+    }
+
+    [Fact]
+    public void A_name_without_a_file_is_silent_and_reported_once()
+    {
+        List<LogEntry> log = [];
+        using var game = new Game(new() { LogSinks = [log.Add] });
+        var files = new SoundFiles(game.Assets);
+
+        Assert.Null(files.Effect("kazoo") ?? files.Effect("kazoo"));
+
+        Assert.Contains("kazoo", Assert.Single(log).Text);
+    }
+}

@@ -1,0 +1,94 @@
+namespace Vantor.Desktop.Tests;
+
+/// <summary>
+/// Starts the real window, so it needs a display. After a wanted change of the look, take each reference anew:
+/// <code>./play --scene still-life --size 320x180 --quality low --picture tests/Vantor.Desktop.Tests/References/low.png</code>
+/// </summary>
+public sealed class WindowTests : IDisposable
+{
+    /// <summary>Drivers differ in single pixels, so blocks of them are compared, by their mean colour from 0 to 255.</summary>
+    const int Block = 10, Tolerance = 12;
+
+    readonly DirectoryInfo _scratch = Directory.CreateTempSubdirectory();
+
+    public void Dispose() => _scratch.Delete(recursive: true);
+
+    [Theory]
+    [InlineData("low")]
+    [InlineData("medium")]
+    [InlineData("high")]
+    public void Each_quality_looks_like_its_reference(string quality)
+    {
+        Bitmap reference = Bitmap.Read(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "References", $"{quality}.png")));
+
+        Bitmap picture = Photograph("still-life", "--quality", quality);
+
+        Assert.Equal((reference.Width, reference.Height), (picture.Width, picture.Height));
+        Assert.InRange(Blocks(picture).Zip(Blocks(reference), Vector3.Distance).Max(), 0, Tolerance);
+    }
+
+    [Fact]
+    public void A_walk_through_the_fog_gives_the_same_picture_every_time()
+    {
+        Bitmap first = Photograph("crypt-explored", "--after", "3", "--quality", "low"), second = Photograph("crypt-explored", "--after", "3", "--quality", "low");
+
+        Assert.Contains(Blocks(first), block => block.X > 120);
+        Assert.Equal(first.Pixels, second.Pixels);
+    }
+
+    [Fact]
+    public void Steady_frames_make_no_garbage()
+    {
+        ProgramRun run = ProgramRun.Of(["--scene", "crypt", "--size", "320x180", "--quality", "medium", "--after", "3", "--measure", "30"]).Succeeded();
+
+        Assert.Matches("garbage per frame +0 bytes", run.Output);
+    }
+
+    [Fact]
+    public void The_log_is_kept_in_the_data_folder()
+    {
+        string folder = Path.Combine(_scratch.FullName, "new", "folder");
+
+        Photograph("still-life", "--data", folder, "--quality", "low");
+
+        Assert.Contains("at Low quality", File.ReadAllText(Path.Combine(folder, "log.txt")));
+    }
+
+    [Fact]
+    public void Scenes_are_listed_and_checked_without_a_display()
+    {
+        Assert.Contains("still-life", ProgramRun.Of(["--scenes"], hasDisplay: false).Succeeded().Output.Split(Environment.NewLine));
+
+        ProgramRun run = ProgramRun.Of(["--scene", "attic"], hasDisplay: false);
+        Assert.Equal((2, "There is no scene 'attic'. '--scenes' lists them."), (run.ExitCode, run.Errors.Trim()));
+    }
+
+    [Fact]
+    public void Without_a_display_it_says_so()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only here can a display be taken away.");
+
+        ProgramRun run = ProgramRun.Of(["--scene", "still-life"], hasDisplay: false);
+
+        Assert.Equal(2, run.ExitCode);
+        Assert.Contains("There is no display", run.Errors);
+    }
+
+    static Vector3[] Blocks(Bitmap picture)
+    {
+        var blocks = new Vector3[picture.Width / Block * (picture.Height / Block)];
+        for (int i = 0; i < picture.Width * picture.Height; i++)
+        {
+            int block = (i / picture.Width / Block * (picture.Width / Block)) + (i % picture.Width / Block);
+            blocks[block] += new Vector3(picture.Pixels[i * 4], picture.Pixels[(i * 4) + 1], picture.Pixels[(i * 4) + 2]) / (Block * Block);
+        }
+        return blocks;
+    }
+
+    Bitmap Photograph(string scene, params string[] more)
+    {
+        string file = Path.Combine(_scratch.FullName, $"{Guid.NewGuid()}.png");
+        ProgramRun.Of(["--scene", scene, "--size", "320x180", "--picture", file, .. more]).Succeeded();
+        return Bitmap.Read(File.ReadAllBytes(file));
+    }
+}
