@@ -19,7 +19,7 @@ sealed class FinishPass(Tier tier) : IDisposable
 
     public void Begin(PixelSize window) => _scene.Use(window.Times(IsOversampled(window) ? 2 : 1));
 
-    public void Show(PixelSize window, bool hasPerspective)
+    public void Show(PixelSize window, Colour backdrop, bool hasPerspective)
     {
         PixelSize small = window.Times(BloomHeight / window.Height);
         Blur(_gather, _scene, _halfway, small, new(1, 0));
@@ -33,6 +33,7 @@ sealed class FinishPass(Tier tier) : IDisposable
         _finish.Set("depth", _scene.Depth, slot: 4);
         _finish.Set("bloom", _bloom.Colour, slot: 5);
         _finish.Set("bloomStrength", tier.Bloom);
+        _finish.Set("backdrop", backdrop.Shares.AsVector3());
         _finish.Set("pixelSize", Vector2.One / window.Vector);
         _finish.Set("depthRange", new Vector2(hasPerspective ? Viewpoint.Near : Viewpoint.Far, Viewpoint.Far));
         _finish.Set("smoothing", IsOversampled(window) ? 0f : 1f);

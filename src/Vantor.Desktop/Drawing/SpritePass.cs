@@ -32,7 +32,7 @@ sealed class SpritePass(Assets assets) : IDisposable
         {
             Matrix4x4 place = decal.Object.WorldMatrix;
             Vector3 middle = place.Translation with { Y = MathF.Max(place.Translation.Y, AboveGround) };
-            Vector4 colour = decal.Colour.Shares * new Vector4(Vector3.One, stage.Sight.At(middle));
+            Vector4 colour = Faded(decal.Colour.Shares, stage.Sight.At(middle));
             Quad(decal.Image, middle, place.X.AsVector3() * decal.Size.X / 2, place.Z.AsVector3() * decal.Size.Y / 2, colour, cover: 1);
         }
         End();
@@ -47,13 +47,13 @@ sealed class SpritePass(Assets assets) : IDisposable
         foreach (ref readonly Particle particle in stage.Particles.All)
         {
             Vector3 place = particle.Place;
-            if (stage.Sight.At(place) > SightMap.InSight)
-                Quad(DecalView.Glow, place, right * particle.Radius, up * particle.Radius, particle.Look, particle.Manner.Cover);
+            if (stage.Sight.ClarityAt(place) is > 0 and var clarity)
+                Quad(DecalView.Glow, place, right * particle.Radius, up * particle.Radius, Faded(particle.Look, clarity), particle.Manner.Cover);
         }
         foreach (Lamp lamp in stage.Lamps.All)
         {
-            float radius = lamp.Range * HaloShareOfRange, strength = lamp.Light.Length(), clarity = (2 * stage.Sight.At(lamp.Place)) - 1;
-            if (lamp.HasHalo && !stage.IsPicture && clarity > 0)
+            float radius = lamp.Range * HaloShareOfRange, strength = lamp.Light.Length(), clarity = stage.Sight.ClarityAt(lamp.Place);
+            if (lamp.HasHalo && !stage.IsPicture && clarity * strength > 0)
                 Quad(DecalView.Glow, lamp.Place, right * radius, up * radius, new(lamp.Light / strength, 0.2f * clarity * MathF.Min(1, strength / 2)), cover: 0);
         }
         End();
@@ -79,6 +79,8 @@ sealed class SpritePass(Assets assets) : IDisposable
 
     /// <summary>With a cover of 0 a colour only adds its light; with 1 it takes the place of what is behind it.</summary>
     static void UseColour(Vector4 colour, float cover) => Rlgl.Color4f(colour.X * colour.W, colour.Y * colour.W, colour.Z * colour.W, colour.W * cover);
+
+    static Vector4 Faded(Vector4 colour, float share) => colour with { W = colour.W * share };
 
     static void Corner(Vector3 place, float u, float v)
     {
@@ -117,7 +119,7 @@ sealed class SpritePass(Assets assets) : IDisposable
             float share = isTrail ? (float)i / (points.Count - 1) : 1;
             Vector3 across = Vector3.Cross(points[Math.Min(i + 1, points.Count - 1)] - points[Math.Max(i - 1, 0)], forward);
             across *= side * share * line.Width / 2 / MathF.Max(across.Length(), 1e-5f);
-            UseColour(line.Colour.Shares * new Vector4(Vector3.One, share), cover: isTrail ? 0.3f : 1);
+            UseColour(Faded(line.Colour.Shares, share), cover: isTrail ? 0.3f : 1);
             Corner(points[i] + across, 0.5f + (0.5f * side), 0.5f);
             Corner(points[i] - across, 0.5f - (0.5f * side), 0.5f);
         }

@@ -34,7 +34,8 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         stage.Scenery.Collect(stage.View.Frustum, stage.Sight, _squares);
         stage.Cast.Collect(stage.View.Frustum, stage.Sight, _cast);
 
-        Clear(stage, size);
+        Colour back = stage.Camera.Background ?? (stage.IsPicture ? Colour.Clear : Tone.Develop(stage.Mood.Haze, isFinished: tier.IsRich));
+        Clear(stage, size, back);
         DrawScenery(stage);
         _sprites.DrawOnGround(stage, _cast, shadowStrength: tier.IsRich ? 0.3f : 0.55f);
         DrawSilhouettes(stage);
@@ -44,7 +45,7 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         _sprites.DrawInAir(stage);
 
         Rlgl.DisableDepthTest();
-        _finish?.Show(size, hasPerspective: stage.Camera.FlatHeight is null);
+        _finish?.Show(size, back, hasPerspective: stage.Camera.FlatHeight is null);
         Rlgl.EnableColorBlend();
     }
 
@@ -54,7 +55,7 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
             held?.Dispose();
     }
 
-    void Clear(Stage stage, PixelSize size)
+    void Clear(Stage stage, PixelSize size, Colour back)
     {
         if (stage.IsPicture)
             stage.Target.Use(size);
@@ -62,7 +63,6 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
             _finish.Begin(size);
         else
             RenderTarget.UseWindow(size);
-        Colour back = stage.Camera.Background ?? (stage.IsPicture ? Colour.Clear : Tone.Develop(stage.Mood.Haze, isFinished: tier.IsRich));
         Rlgl.ClearColor(back.Red, back.Green, back.Blue, back.Alpha);
         Rlgl.ClearScreenBuffers();
     }

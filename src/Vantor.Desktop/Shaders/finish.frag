@@ -4,6 +4,7 @@ uniform sampler2D scene;
 uniform sampler2D depth;
 uniform sampler2D bloom;
 uniform float bloomStrength;
+uniform vec3 backdrop;
 uniform vec2 pixelSize;
 uniform vec2 depthRange;      // near and far
 uniform float smoothing;      // 0 where the scene was drawn larger than it is shown
@@ -38,7 +39,7 @@ vec3 smoothed()
 void main()
 {
     vec3 colour = smoothed();
-    float visible = smoothstep(0.12, 0.3, max(colour.r, max(colour.g, colour.b)));
+    float visible = smoothstep(0.04, 0.16, distance(colour, backdrop));   // no line where the fog ends
     colour *= mix(vec3(1.0), vec3(0.48, 0.43, 0.57), crease() * visible);
     colour = enrich(colour + bloomStrength * texture(bloom, spot).rgb);
     pixel = vec4(colour * (1.0 - 0.8 * dot(spot - 0.5, spot - 0.5)), 1.0);

@@ -6,8 +6,8 @@ namespace Vantor.Desktop.Stages;
 /// <summary>The fog around the middle of the view, as one soft channel: 0 is never seen, a half remembered, 1 in sight.</summary>
 sealed class SightMap : IDisposable
 {
-    /// <summary>Above the first, things begin to show; above the second they are plainly in sight.</summary>
-    public const float Glimpsed = 0.1f, InSight = 0.7f;
+    /// <summary>Above this, figures begin to show.</summary>
+    public const float Glimpsed = 0.1f;
 
     /// <summary>In cells. The map follows the view in strides, so that its mask is seldom made anew.</summary>
     const int Side = 192, Stride = 16;
@@ -51,6 +51,9 @@ sealed class SightMap : IDisposable
         var (x, y) = CellOf(place, _fog);
         return _grid.Row(y)[x] / 255f;
     }
+
+    /// <summary>1 in plain sight, and 0 for what is only remembered: nothing sparkles there.</summary>
+    public float ClarityAt(Vector3 place) => Math.Clamp((At(place) - 0.52f) * 3, 0, 1);
 
     public bool ShowsAnyOf(Bounds box)
     {

@@ -23,8 +23,8 @@ static partial class Crypt
 
     public static void Build(Scene scene) => Enter(scene);
 
-    /// <summary>The hero has left the first hall behind, which the fog now only remembers.</summary>
-    public static void BuildExplored(Scene scene) => Enter(scene).WalkTo(new(12, 0, 22.5f));
+    /// <summary>The hero walks on into a corridor: behind him the fog remembers, ahead it hides.</summary>
+    public static void BuildExplored(Scene scene) => Enter(scene).WalkTo(new(19, 0, 22.5f));
 
     static Stroller Enter(Scene scene)
     {
@@ -36,7 +36,7 @@ static partial class Crypt
 
         Area[] floors = [.. cells.Select(cell => new Area(new Vector2(cell.X, cell.Z) * Cell, new Vector2(cell.X + 1, cell.Z + 1) * Cell))];
         scene.Add<LevelPlan>(plan => plan.Floors = floors);
-        Ground ground = scene.Add<Ground>(ground => (ground.Floors, ground.SightRadius) = (floors, 14));
+        Ground ground = scene.Add<Ground>(ground => (ground.Floors, ground.SightRadius) = (floors, 11));
         Stroller hero = scene.Create(Stroller.Template, at: new(6.5f, 0, 5.2f));
         ground.Eye = scene.Game.Sounds.Ear = hero.Object;
         scene.Game.Sounds.Music = "Music_Dungeon";

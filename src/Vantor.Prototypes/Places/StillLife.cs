@@ -17,6 +17,7 @@ static class StillLife
         BuildRoom(scene);
         AddFigures(scene);
         AddEffects(scene);
+        AddPortrait(scene);
     }
 
     static void BuildRoom(Scene scene)
@@ -57,9 +58,20 @@ static class StillLife
         scene.Add<LineView>(line => line.Points.AddRange(new(-3, 0.1f, -4), new(0, 0.1f, -4.4f), new(2, 0.1f, -3.4f)));
     }
 
-    static ModelView Put(Scene scene, string model, Vector3 at, float turn = 0)
+    static void AddPortrait(Scene scene)
     {
-        SceneObject place = scene.Child(model, at);
+        SceneObject booth = scene.Child("Booth", at: new(5000));
+        booth.Layer = LayerNames.PhotoBooth;
+        Put(booth, "dragon", default, turn: 210);
+        Camera camera = booth.Child("Camera", at: new(0, 1, -4)).Add<Camera>(camera => camera.Layers = [LayerNames.PhotoBooth]);
+        var screen = new Panel { Children = { new Picture { Camera = camera, Width = 420, Height = 420, Anchor = Anchor.BottomLeft } } };
+        screen.Add<Canvas>();
+        scene.Children.Add(screen);
+    }
+
+    static ModelView Put(SceneObject parent, string model, Vector3 at, float turn = 0)
+    {
+        SceneObject place = parent.Child(model, at);
         place.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(turn));
         return place.Add<ModelView>(view => view.Model = model);
     }

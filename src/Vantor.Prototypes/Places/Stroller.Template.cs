@@ -18,7 +18,7 @@ partial class Stroller
         hero.LocalRotation = Quaternion.LookAlong(new(1, 0, -0.4f));
         stroller._walker = hero.Add<Walker>();
         stroller._camera = hero.Child("Camera").Add<Camera>(camera => camera.FieldOfView = 32);
-        hero.Child("Lantern", at: new(0, 2.8f, 0)).Add<PointLight>(light => (light.Colour, light.Strength, light.Range, light.HasHalo) = (new(255, 150, 80), 1.7f, 7, false));
+        hero.Child("Lantern", at: new(0, 2.8f, 0)).Add<PointLight>(light => (light.Colour, light.Strength, light.Range, light.HasHalo) = (new(255, 150, 80), 1.4f, 6.5f, false));
         hero.Add<ParticleView>(dust => dust.Style = ParticleStyles.Dust);
 
         Model model = hero.AddModel("hero", machine: Legs);
