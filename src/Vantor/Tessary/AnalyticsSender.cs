@@ -1,31 +1,81 @@
-using Vantor.GameData;
+using CorvaneCore.Logging;
+using Tessary.Platform.Analytics;
+using Vantor.App;
 using Vantor.Hero;
-using Vantor.Hero.Quests;
 
 namespace Vantor.Tessary;
 
-// PENDING(data)
-public sealed class AnalyticsSender
+/// <summary>Reports what happens to one hero as named events. The game goes on in the same way whether or not anybody hears them.</summary>
+public sealed partial class AnalyticsSender(CharacterData characterData)
 {
-    public AnalyticsSender(CharacterData characterData) { }
+    const string Missing = "Null";
 
-    public void TrackCoinBalanceChange(int delta, string reason) { }
-    public void TrackTrophyCountChanged(int delta, string reason) { }
-    public void TrackXpAmountChanged(int delta, string reason) { }
-    public void TrackMasteryPointsChanged(string type, int delta, string reason) { }
-    public void TrackReviveTokensChanged(int delta, string reason, int totalAmount) { }
-    public void TrackQuestSpeedupTokensChanged(int delta, string reason, int totalAmount) { }
-    public void TrackShopRefreshTokensChanged(int delta, string reason, int totalAmount) { }
-    public void TrackDungeonEscapeTokensChanged(int delta, string reason, int totalAmount) { }
-    public void TrackSkillRerollTokensChanged(int delta, string reason, int totalAmount) { }
-    public void TrackNewPlayerFunnelStep(NewPlayerFunnelStep step, string? additionalData) { }
-    public void TrackNewPlayerFunnelComplete() { }
-    public void TrackUiInteraction(string scene, string action) { }
-    public void TrackQuestStart(QuestRecord record, int questTrophyCount) { }
-    public void TrackQuestEnd(QuestRecord record, bool success, int failCount, int questTrophyCount) { }
-    public void TrackDungeonStart(QuestRecord record, float timeSpentInCity, bool applicationWasPausedInCity, int randomSeed, CharacterData character, int questTrophies, int attemptCount) { }
-    public void TrackDungeonFinished(bool success, string result, DungeonAttemptStats stats, QuestRecord? quest, int levelsPlayed, float timeInScene, bool gameWasPausedDuringScene, int randomSeed, CharacterData character, int attempts) { }
-    public void TrackNewSession() { }
-    public void TrackPetInteraction(CharacterData character, string action, string petName, int petLevel, Dictionary<string, string>? additionalProperties) { }
-    public void TrackProgressChallenge(bool finished, ProgressChallengeTracker tracker) { }
+    static readonly ILogger Logger = LogManager.GetLogger<AnalyticsSender>();
+
+    bool _hasReportedAbsence;
+
+    /// <summary>Adds the hero's present state to the properties, and sends them. A failure to send is only a warning.</summary>
+    public void SendEvent(AnalyticsEventName evt, EventProperties properties, bool oneTime = false)
+    {
+        properties.Add(SharedProperties());
+        if (Main.Platform?.Analytics is not { } analytics)
+        {
+            ReportAbsence(evt);
+            return;
+        }
+        try
+        {
+            analytics.SendEvent(evt.ToString(), properties.Texts, oneTime);
+        }
+        catch (Exception error)
+        {
+            Logger.LogWarning($"Failed to send analytics event {evt}: {error}");
+        }
+    }
+
+    /// <summary>Throws when there is no attribution service.</summary>
+    public static void SendAdjustEvent(AdjustEvent evt)
+    {
+        string token = evt switch
+        {
+            AdjustEvent.NewPlayerFunnelStep1 => BuildSettings.FunnelStep1Token,
+            AdjustEvent.NewPlayerFunnelStep2 => BuildSettings.FunnelStep2Token,
+            AdjustEvent.NewPlayerFunnelStep3 => BuildSettings.FunnelStep3Token,
+            _ => throw new NotImplementedException("Tried to send unsupported Adjust event!"),
+        };
+        IAdjust adjust = Main.Platform?.Adjust ?? throw new InvalidOperationException("There is no attribution service.");
+        adjust.LogEvent(token);
+    }
+
+    /// <summary>The callers are in the middle of changing the hero: a failure here would cost him a run's result.</summary>
+    static void TrySendAdjustEvent(AdjustEvent evt)
+    {
+        try
+        {
+            SendAdjustEvent(evt);
+        }
+        catch (Exception error)
+        {
+            Logger.LogWarning($"Failed to send attribution event {evt}: {error.Message}");
+        }
+    }
+
+    /// <summary>Once is enough: a line for every coin would bury all else in the log.</summary>
+    void ReportAbsence(AnalyticsEventName evt)
+    {
+        if (!_hasReportedAbsence)
+            Logger.LogWarning($"Failed to send analytics event {evt}: there is no analytics service, so this and later events are dropped.");
+        _hasReportedAbsence = true;
+    }
+
+    EventProperties SharedProperties() => new()
+    {
+        { "shared_CoinBalance", characterData.Coins },
+        { "shared_TrophyCount", characterData.Trophies },
+        { "shared_SessionNumber", characterData.SessionCount },
+        { "shared_ActiveQuestCount", characterData.ActiveQuests.Count },
+        { "shared_PlayerXpLevel", characterData.XpLevel },
+        { "shared_TotalIngameTime", characterData.TimeSpentInGameMillis / 1000 },
+        { "shared_FirstVersion", Main.Platform?.Identification.FirstInstall?.GameVersion },
+    };
 }

@@ -1,0 +1,65 @@
+using Vantor.GameData;
+using Vantor.Hero;
+using Vantor.Hero.Items;
+using static Vantor.Tessary.AnalyticsPropertyName;
+
+namespace Vantor.Tessary;
+
+// Pets, and the fishing that feeds them.
+partial class AnalyticsSender
+{
+    public void TrackPetInteraction(CharacterData character, string deed, string pet, int level, EventProperties? additionalProperties = null) =>
+        SendEvent(AnalyticsEventName.PetInteraction, new()
+        {
+            { action, deed },
+            { petName, pet },
+            { petLevel, level },
+            additionalProperties ?? [],
+            PetInventoryAndSelection(character),
+        });
+
+    public void TrackPetLevelUp(CharacterData character, string pet, int initialLevel, int level) =>
+        TrackPetInteraction(character, "LevelUp", pet, level, new() { { petInitialLevel, initialLevel } });
+
+    /// <param name="level">The pet's level before the meal.</param>
+    public void TrackPetFed(CharacterData character, string pet, int level, int slotId, string fish, int amount) =>
+        TrackPetInteraction(character, "Fed", pet, level, new() { { slot, slotId }, { fishName, fish }, { fishAmount, amount } });
+
+    public void TrackFishingAttempt(
+        Rarity usedRarity, string fish, Rarity rarity, bool isCaught, IReadOnlyDictionary<BaitRecord, int> baitInventory,
+        int rerollTokensUsed, int rerollTokensAmount) =>
+        SendEvent(AnalyticsEventName.FishingAttempt, new()
+        {
+            { baitRarity, usedRarity },
+            { isSuccessful, isCaught },
+            { fishRarity, rarity },
+            { fishType, fish },
+            { skillRerollTokensAmount, rerollTokensAmount },
+            { skillRerollTokensUsed, rerollTokensUsed },
+            BaitCounts(baitInventory),
+        });
+
+    public void TrackFishingEncounterSummary(int startingBaitTotal, int attemptsCount, int successfulAttemptsCount, float timeSpentSeconds) =>
+        SendEvent(AnalyticsEventName.FishingSummary, new()
+        {
+            { totalBaits, startingBaitTotal },
+            { totalAttempts, attemptsCount },
+            { successfulAttempts, successfulAttemptsCount },
+            { timeSpent, (int)timeSpentSeconds },
+        });
+
+    public void TrackFishAmountChanged(int delta, string fish, Rarity rarity, string cause, int balance, IReadOnlyDictionary<FishRecord, int> fishes) =>
+        SendEvent(AnalyticsEventName.FishAmountChanged, new()
+        {
+            { fishDelta, delta },
+            { fishRarity, rarity },
+            { fishName, fish },
+            { reason, cause },
+            { fishBalance, balance },
+            { fishInventory, string.Join(',', fishes.Select(held => $"{held.Key.Id}:{held.Value}")) },
+        });
+
+    public void TrackBaitAmountChanged(int delta, Rarity rarity, string cause, IReadOnlyDictionary<BaitRecord, int> baitInventory) =>
+        SendEvent(
+            AnalyticsEventName.BaitAmountChanged, new() { { baitDelta, delta }, { baitRarity, rarity }, { reason, cause }, BaitCounts(baitInventory) });
+}
