@@ -65,6 +65,7 @@ public sealed partial class Pointer(Game game)
         if (PressedAt(Position) is { CanInteract: true } pressed)
         {
             gesture.Pressed = pressed;
+            pressed.OnPressed();
             Send(pressed.Pressed, pressed, EventAt(Position));
         }
     }
@@ -102,6 +103,7 @@ public sealed partial class Pointer(Game game)
     internal void ClickFromAfar(Element control)
     {
         PointerEvent click = EventAt(KeySpotOf(control));
+        control.OnPressed();
         Send(control.Pressed, control, click);
         Send(control.Released, control, click);
         if (control.CanInteract)

@@ -54,6 +54,9 @@ public partial class Element
 
     public Task<PointerEvent> NextDrag(CancellationToken token) => Next(ear => Dragged += ear, ear => Dragged -= ear, token);
 
+    /// <summary>Comes before <see cref="Pressed"/>, for what a kind of element does whoever listens.</summary>
+    protected internal virtual void OnPressed() { }
+
     /// <summary>The frontmost element, this or one in it, that covers a point of the canvas.</summary>
     internal Element? Hit(Vector2 point)
     {

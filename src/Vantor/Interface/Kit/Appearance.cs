@@ -1,0 +1,22 @@
+namespace Vantor.Interface.Kit;
+
+/// <summary>How the parts of a screen come and go.</summary>
+public static class Appearance
+{
+    const float ShrunkSize = 0.86f;
+
+    /// <summary>Seconds between things that appear one after the other.</summary>
+    const float Stagger = 0.05f;
+
+    /// <summary>Fades in and grows, a little past its size. In a row of things, <paramref name="turn"/> is its place.</summary>
+    public static Task PopIn(this Element element, int turn = 0, CancellationToken token = default)
+    {
+        element.Scale = new(ShrunkSize);
+        element.Opacity = 0;
+        float delay = turn * Stagger;
+        return Frame.WhenAll(element.FadeTo(1, Theme.Fade with { Delay = delay }, token), element.ScaleTo(1, Theme.Pop with { Delay = delay }, token));
+    }
+
+    public static Task PopOut(this Element element, CancellationToken token = default) =>
+        Frame.WhenAll(element.FadeTo(0, Theme.Fade, token), element.ScaleTo(ShrunkSize, Theme.Fade, token));
+}

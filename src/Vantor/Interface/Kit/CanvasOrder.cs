@@ -1,0 +1,19 @@
+namespace Vantor.Interface.Kit;
+
+/// <summary>What lies in front of what, from back to front.</summary>
+public static class CanvasOrder
+{
+    /// <summary>The transparent element that takes clicks on the world.</summary>
+    public const int Ground = -100;
+
+    public const int TownTabs = 10;
+    public const int Hud = 20;
+    public const int Dialogs = 30;
+
+    /// <summary>The parts of the HUD that stay bright while a dialog is open, such as level, trophies and coins in the town.</summary>
+    public const int Counters = 40;
+
+    public const int Toasts = 50;
+    public const int Flyers = 60;
+    public const int Tooltips = 70;
+}

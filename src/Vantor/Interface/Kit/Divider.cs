@@ -1,0 +1,13 @@
+namespace Vantor.Interface.Kit;
+
+/// <summary>A fine line with a star, between the parts of a column.</summary>
+public sealed class Divider : Row
+{
+    public Divider()
+    {
+        Spacing = -4;
+        Children.Add(new Plate("divider") { Grow = 1, Height = 4 });
+        Children.Add(new Plate("divider_star") { Width = 60, Height = 20 });
+        Children.Add(new Plate("divider") { Grow = 1, Height = 4 });
+    }
+}

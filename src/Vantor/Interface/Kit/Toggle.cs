@@ -1,0 +1,34 @@
+namespace Vantor.Interface.Kit;
+
+/// <summary>A setting on a card: icon, name and check box. It only shows <see cref="IsOn"/>; its screen decides what a press does.</summary>
+public sealed class Toggle : Card
+{
+    readonly Picture _box = new() { Width = 40, Height = 40 };
+    readonly Icon _icon;
+    readonly Label _name;
+
+    public Toggle(string text, string? icon = null, bool isOn = false)
+    {
+        (Name, IsOn, Sound, Width, Height) = (text, isOn, "UIButtonClick", 328, 104);
+        _icon = new(icon, 66);
+        _name = new(text, Style.Strong) { Grow = 1, Wraps = false, Shrinks = true };
+        Children.Add(new Row { Anchor = Anchor.Fill, Spacing = 12, Children = { _icon, _name, _box } });
+    }
+
+    public bool IsOn
+    {
+        get;
+        set
+        {
+            field = value;
+            Repaint();
+        }
+    }
+
+    protected override void Paint(Look look)
+    {
+        base.Paint(look);
+        _box.Image = PanelOf(IsOn ? "check_on" : "check_off", look is Look.Hover or Look.Pressed ? Look.Hover : Look.Normal);
+        (_name.Colour, _icon.Colour) = IsOn ? (Theme.Parchment, Colour.White) : (Theme.Muted, Theme.Dimmed);
+    }
+}

@@ -1,0 +1,53 @@
+using Vantor.GameData.Tuning;
+
+namespace Vantor.Interface.Widgets;
+
+/// <summary>The bar over an enemy or the pet. After damage a pale trail follows it down; once that has reached 0, the bar hides.</summary>
+public sealed partial class HealthBar : Component
+{
+    int _health, _healthMax;
+
+    public int Health
+    {
+        get => _health;
+        set
+        {
+            if (value == _health)
+                return;
+            _healthMax = Math.Max(_healthMax, value);
+            Show(value);
+            _animation.Play(Hit);
+        }
+    }
+
+    public Colour Colour
+    {
+        get => _instantBar.Colour;
+        set => _instantBar.Colour = value;
+    }
+
+    /// <summary>Starts again at full health. Showing the bar is left to its owner.</summary>
+    public void Configure(int healthMax, bool isRequiredMonster)
+    {
+        if (healthMax < 1)
+        {
+            Object.IsActive = false;
+            return;
+        }
+        Health = _healthMax = healthMax;
+        _followBar.Value = _instantBar.Value = 1;
+        _requiredMonsterContainer.IsActive = isRequiredMonster;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_followBar.Value > _instantBar.Value)
+            _followBar.Value = MathF.Max(_instantBar.Value, _followBar.Value - (Time.Delta * EnemyTweakable.Instance.HealthBarChangeSpeed));
+        else if (_followBar.Value == _instantBar.Value && _health == 0)
+            Object.IsActive = false;
+        else
+            _followBar.Value = _instantBar.Value;
+    }
+
+    void Show(int health) => (_health, _label.Text, _instantBar.Value) = (health, $"{health}", health / (float)_healthMax);
+}
