@@ -10,6 +10,7 @@ public static class TestScenes
     [
         new("crypt", Places.Crypt.Build),
         new("crypt-explored", Places.Crypt.BuildExplored),
+        .. Interface.KitScenes.All,
         new("still-life", Places.StillLife.Build),
     ];
 

@@ -46,7 +46,7 @@ public static class KitScenes
         ]),
         Line([new ProgressBar(Theme.Mana, 32) { Width = 400, Value = 0.46f, Text = "5" }, new ProgressBar(Theme.Experience, 24) { Width = 400, Value = 0.3f }]),
         Line(Theme.Bands.Zip(["Very Easy", "Easy", "Medium", "Hard", "Very Hard"], (colour, name) => new Tag(name, colour))),
-        Line(new[] { "inset", "hud", "parchment", "toast" }.Select(panel => new Plate(panel) { Width = 204, Height = 90 })));
+        Line(new[] { "inset", "hud", "parchment", "toast" }.Select(panel => new Board(panel) { Width = 204, Height = 90 })));
 
     static Column Right() => Stack(
         Heading("Cards and cells"),
@@ -93,7 +93,7 @@ public static class KitScenes
         {
             List = { Items = { Children = { goods } } },
             ListFooter = { Children = { new IconLabel("timer", "00:24:36"), new Spacer(), new PushButton("Refresh"), new Pill("token_reset_shop") { Amount = 3 } } },
-            Details = { Children = { new Plate("tooltip") { Grow = 1 }, new Plate("tooltip") { Grow = 1 } } },
+            Details = { Children = { new Board("tooltip") { Grow = 1 }, new Board("tooltip") { Grow = 1 } } },
             Actions = { Children = { new PushButton("Buy", Tone.Gold) { Height = 80, Price = Numbers.Price(351, 1500) } } },
         };
     }

@@ -1,11 +1,11 @@
 namespace Vantor.Interface.Kit;
 
 /// <summary>A ribbon with a title, plain or in the colour of a quest, a story or a difficulty.</summary>
-public sealed class Banner : TextPlate
+public sealed class Banner : TextBoard
 {
     const float Ends = 65;
 
-    readonly Plate _cloth = new("banner") { Anchor = Anchor.Fill, Margin = new(-Ends, 0), TakesPointer = false };
+    readonly Board _cloth = new("banner") { Anchor = Anchor.Fill, Margin = new(-Ends, 0), TakesPointer = false };
 
     public Banner(string text, Colour? colour = null) : base("title", text, Style.Title, height: 74, Ends)
     {

@@ -5,7 +5,7 @@ namespace Vantor.Interface.Kit;
 /// <summary>The square that holds an item, a fish, a bait, a book or a pet, in the colour and shape of its rarity.</summary>
 public class Cell : Control
 {
-    readonly Plate _selection = new("frame") { Anchor = Anchor.Fill, Margin = -7, IsActive = false, TakesPointer = false };
+    readonly Board _selection = new("frame") { Anchor = Anchor.Fill, Margin = -7, IsActive = false, TakesPointer = false };
 
     public Cell(float size = 116, string? icon = null, Rarity? rarity = null)
     {

@@ -6,8 +6,8 @@ public sealed class Divider : Row
     public Divider()
     {
         Spacing = -4;
-        Children.Add(new Plate("divider") { Grow = 1, Height = 4 });
-        Children.Add(new Plate("divider_star") { Width = 60, Height = 20 });
-        Children.Add(new Plate("divider") { Grow = 1, Height = 4 });
+        Children.Add(new Board("divider") { Grow = 1, Height = 4 });
+        Children.Add(new Board("divider_star") { Width = 60, Height = 20 });
+        Children.Add(new Board("divider") { Grow = 1, Height = 4 });
     }
 }

@@ -1,7 +1,7 @@
 namespace Vantor.Interface.Kit;
 
 /// <summary>A soft round light behind something. It takes no room, however large it is.</summary>
-public sealed class Halo : Plate
+public sealed class Halo : Board
 {
     public Halo(Colour colour, float size) : base("glow") =>
         (Colour, Width, Height, Anchor, Margin, TakesPointer) = (colour, size, size, Anchor.Centre, -size / 2, false);

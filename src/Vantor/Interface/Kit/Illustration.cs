@@ -13,11 +13,11 @@ public sealed class Illustration : Element
     {
         (Width, Height) = (440, 600);
         Children.Add(_place);
-        Children.Add(new Plate("frame") { Anchor = Anchor.Fill });
+        Children.Add(new Board("frame") { Anchor = Anchor.Fill });
         Children.Add(Figure);
 
         // The frame's lower edge is drawn once more, to hide where the figure is cut off.
-        var edge = new Plate("frame") { Anchor = Anchor.AlongBottom, Height = 4 * FrameFoot };
+        var edge = new Board("frame") { Anchor = Anchor.AlongBottom, Height = 4 * FrameFoot };
         Children.Add(new Panel { Anchor = Anchor.AlongBottom, Height = FrameFoot, Clips = true, Children = { edge } });
         (Scene, Person) = (place, person);
     }

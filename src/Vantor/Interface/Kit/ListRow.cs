@@ -1,7 +1,7 @@
 namespace Vantor.Interface.Kit;
 
 /// <summary>One line of a list: an icon, words, and at its end whatever is put into <see cref="End"/>.</summary>
-public class ListRow : Plate
+public class ListRow : Board
 {
     public ListRow(string? icon = null, string text = "") : base("inset")
     {

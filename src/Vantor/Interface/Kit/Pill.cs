@@ -1,7 +1,7 @@
 namespace Vantor.Interface.Kit;
 
 /// <summary>A counter or timer: an icon that stands out of a small plate, and a number.</summary>
-public sealed class Pill : Plate
+public sealed class Pill : Board
 {
     double _shown;
 

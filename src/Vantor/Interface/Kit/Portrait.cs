@@ -7,7 +7,7 @@ public sealed class Portrait : Element
     {
         Width = Height = size;
         Face = this.Put(new Picture { Image = image, IsRound = true, Fit = Fit.Cover, Anchor = Anchor.Fill, Margin = 0.08f * size });
-        Children.Add(new Plate("orb_frame") { Anchor = Anchor.Fill });
+        Children.Add(new Board("orb_frame") { Anchor = Anchor.Fill });
     }
 
     public Picture Face { get; }

@@ -1,7 +1,7 @@
 namespace Vantor.Interface.Kit;
 
 /// <summary>A bar in its track, with room for a few words on it.</summary>
-public sealed class ProgressBar : Plate
+public sealed class ProgressBar : Board
 {
     /// <summary>Without a width it is as wide as its column.</summary>
     public ProgressBar(Colour colour, float height = 40) : base("bar_track")

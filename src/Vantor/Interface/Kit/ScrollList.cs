@@ -8,7 +8,7 @@ public sealed class ScrollList : Element
     /// <summary>Glow and badges stand out of cards; the list cuts them off only this far outside its edges.</summary>
     const float Overhang = 12;
 
-    readonly Plate _track = new("scroll_track") { Width = BarWidth, Anchor = new(Align.End, Align.Fill), Opacity = 0 };
+    readonly Board _track = new("scroll_track") { Width = BarWidth, Anchor = new(Align.End, Align.Fill), Opacity = 0 };
     readonly Button _thumb = new() { Image = "panels/scroll_thumb_normal", Anchor = Anchor.AlongTop, Height = ShortestThumb };
 
     public ScrollList()

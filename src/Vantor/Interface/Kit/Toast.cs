@@ -1,7 +1,7 @@
 namespace Vantor.Interface.Kit;
 
 /// <summary>The plate of a piece of news: an icon, a heading and a line below it.</summary>
-public sealed class Toast : Plate
+public sealed class Toast : Board
 {
     public Toast(string? icon, string heading = "", string text = "") : base("toast")
     {

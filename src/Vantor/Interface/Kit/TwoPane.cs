@@ -6,7 +6,7 @@ public sealed class TwoPane : Window
     public TwoPane(string title, bool canClose = true) : base(WindowSize.Large, title, canClose)
     {
         var left = new Column { Width = 960, Anchor = Anchor.Fill, Spacing = Theme.Gap };
-        left.Children.Add(new Plate("inset") { Grow = 1, Padding = new(24, 16, 4, 16), Children = { List } });
+        left.Children.Add(new Board("inset") { Grow = 1, Padding = new(24, 16, 4, 16), Children = { List } });
         left.Children.Add(ListFooter);
         var right = new Column { Grow = 1, Anchor = Anchor.Fill, Spacing = Theme.Gap, Children = { Details, Actions } };
         Body.Children.Add(new Row { Grow = 1, Spacing = Theme.Far, Children = { left, right } });

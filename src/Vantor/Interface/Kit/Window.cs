@@ -1,7 +1,7 @@
 namespace Vantor.Interface.Kit;
 
 /// <summary>The gold-edged frame of a screen: a ribbon with the title, a button that closes it, a body, and a footer for buttons.</summary>
-public class Window : Plate
+public class Window : Board
 {
     const float Rim = 44, RimUnderTitle = 62;
 

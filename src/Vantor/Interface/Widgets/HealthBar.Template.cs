@@ -9,7 +9,7 @@ partial class HealthBar
     /// <summary>Create it on a character, at the height where its lower edge shall be.</summary>
     public static readonly Template<HealthBar> Template = new("Health bar", bar =>
     {
-        var track = new Plate("bar_track") { Width = 130, Height = 26, Padding = 4, Children = { bar._followBar, bar._instantBar, bar._label } };
+        var track = new Board("bar_track") { Width = 130, Height = 26, Padding = 4, Children = { bar._followBar, bar._instantBar, bar._label } };
         bar._animation = track.AddMotions(Hit);
         var sign = new Column { IgnoresPointer = true, Spacing = 2, Children = { bar._requiredMonsterContainer, track } };
         sign.Add<CameraFacingCanvas>();

@@ -1,7 +1,7 @@
 namespace Vantor.Interface.Kit;
 
 /// <summary>One of the panels, as a ground for other elements: "inset", "hud", "tooltip", "parchment", "toast", "frame".</summary>
-public class Plate : Picture
+public class Board : Picture
 {
-    public Plate(string panel) => Image = $"panels/{panel}";
+    public Board(string panel) => Image = $"panels/{panel}";
 }
