@@ -30,7 +30,9 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_walk_through_the_fog_gives_the_same_picture_every_time()
     {
-        Bitmap first = Photograph("crypt-explored", "--after", "3", "--quality", "low"), second = Photograph("crypt-explored", "--after", "3", "--quality", "low");
+        string[] midway = ["--after", "3", "--quality", "low"];
+
+        Bitmap first = Photograph("crypt-explored", midway), second = Photograph("crypt-explored", midway);
 
         Assert.Contains(Blocks(first), block => block.X > 120);
         Assert.Equal(first.Pixels, second.Pixels);
@@ -39,9 +41,9 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void Steady_frames_make_no_garbage()
     {
-        ProgramRun run = ProgramRun.Of(["--scene", "crypt", "--size", "320x180", "--quality", "medium", "--after", "3", "--measure", "30"]).Succeeded();
+        ProgramRun run = ProgramRun.Of(["--scene", "crypt", "--size", "320x180", "--quality", "medium", "--after", "3", "--measure", "30"]);
 
-        Assert.Matches("garbage per frame +0 bytes", run.Output);
+        Assert.Matches("garbage per frame +0 bytes", run.Succeeded().Output);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class ModelView : Component
     /// <summary>A shining line in place of the dark one around it; clear for the usual one.</summary>
     public Colour Outline { get; set; } = Colour.Clear;
 
-    /// <summary>Of the soft disc below it, in metres. A model without one that mostly glows is an effect: it has no shadow and no dark outline.</summary>
+    /// <summary>Of the soft disc below it, in metres. A glowing model without one is an effect, with no shadow or dark outline.</summary>
     public float ShadowRadius { get; set; } = 0.5f;
 
     /// <summary>

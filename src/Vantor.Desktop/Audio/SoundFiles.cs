@@ -21,7 +21,9 @@ sealed class SoundFiles(Assets assets)
 
     string[] Find(string path)
     {
-        string[] files = assets.Has($"{path}.ogg") ? [$"{path}.ogg"] : [.. Enumerable.Range(1, 99).Select(number => $"{path}_{number}.ogg").TakeWhile(assets.Has)];
+        string[] files = assets.Has($"{path}.ogg")
+            ? [$"{path}.ogg"]
+            : [.. Enumerable.Range(1, 99).Select(number => $"{path}_{number}.ogg").TakeWhile(assets.Has)];
         if (files.Length == 0)
             Log.Warning($"There is no sound '{path}'.");
         return Array.ConvertAll(files, assets.Locate);

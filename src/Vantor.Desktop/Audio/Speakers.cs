@@ -18,6 +18,7 @@ sealed class Speakers(Game game) : IDisposable
     /// <summary>Null on a machine without sound.</summary>
     public static Speakers? Open(Game game)
     {
+        Alsa.Hush();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
             return null;

@@ -53,8 +53,9 @@ sealed class SpritePass(Assets assets) : IDisposable
         foreach (Lamp lamp in stage.Lamps.All)
         {
             float radius = lamp.Range * HaloShareOfRange, strength = lamp.Light.Length(), clarity = stage.Sight.ClarityAt(lamp.Place);
-            if (lamp.HasHalo && !stage.IsPicture && clarity * strength > 0)
-                Quad(DecalView.Glow, lamp.Place, right * radius, up * radius, new(lamp.Light / strength, 0.2f * clarity * MathF.Min(1, strength / 2)), cover: 0);
+            float opacity = 0.2f * clarity * MathF.Min(1, strength / 2);
+            if (lamp.HasHalo && !stage.IsPicture && opacity > 0)
+                Quad(DecalView.Glow, lamp.Place, right * radius, up * radius, new(lamp.Light / strength, opacity), cover: 0);
         }
         End();
     }
@@ -78,7 +79,8 @@ sealed class SpritePass(Assets assets) : IDisposable
     }
 
     /// <summary>With a cover of 0 a colour only adds its light; with 1 it takes the place of what is behind it.</summary>
-    static void UseColour(Vector4 colour, float cover) => Rlgl.Color4f(colour.X * colour.W, colour.Y * colour.W, colour.Z * colour.W, colour.W * cover);
+    static void UseColour(Vector4 colour, float cover) =>
+        Rlgl.Color4f(colour.X * colour.W, colour.Y * colour.W, colour.Z * colour.W, colour.W * cover);
 
     static Vector4 Faded(Vector4 colour, float share) => colour with { W = colour.W * share };
 

@@ -17,7 +17,11 @@ sealed record Tier(int Lamps, float ParticleShare, int ShadowMapSide = 0, int Sh
 
     /// <summary>What the shaders must know of it.</summary>
     public string[] Switches =>
-        [$"MOST_BONES {Skeleton.MostBones}", $"MOST_LAMPS {Lamps}", $"SHADOW_TAPS {ShadowTaps}", .. IsRich ? ["LIT_BY_PIXEL", "FINISHED"] : Array.Empty<string>()];
+    [
+        $"MOST_BONES {Skeleton.MostBones}",
+        $"MOST_LAMPS {Lamps}",
+        .. IsRich ? ["LIT_BY_PIXEL", "FINISHED", $"SHADOW_TAPS {ShadowTaps}"] : Array.Empty<string>(),
+    ];
 
     public static Tier Of(QualityTier quality) => quality switch { QualityTier.Low => Low, QualityTier.Medium => Medium, _ => High };
 }

@@ -12,7 +12,8 @@ static class Tone
         return new Vector4(isFinished ? colour : Enrich(colour), 1).ToColour();
     }
 
-    static Vector3 Shoulder(Vector3 light) => light * ((0.9f * light) + new Vector3(0.3f)) / ((light * ((0.85f * light) + new Vector3(0.62f))) + new Vector3(0.12f));
+    static Vector3 Shoulder(Vector3 light) =>
+        light * ((0.9f * light) + new Vector3(0.3f)) / ((light * ((0.85f * light) + new Vector3(0.62f))) + new Vector3(0.12f));
 
     static Vector3 Enrich(Vector3 colour)
     {

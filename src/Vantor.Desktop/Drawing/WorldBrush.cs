@@ -20,7 +20,8 @@ sealed class WorldBrush(Assets assets, Tier tier) : IBrush, IDisposable
     public bool Paints { get; set; } = true;
 
     /// <summary>What the camera of a picture saw last, upside down.</summary>
-    public Texture2D? ViewOf(Camera camera) => _stages.TryGetValue(camera, out Stage? stage) && stage.Target.Colour.Id != 0 ? stage.Target.Colour : null;
+    public Texture2D? ViewOf(Camera camera) =>
+        _stages.TryGetValue(camera, out Stage? stage) && stage.Target.Colour.Id != 0 ? stage.Target.Colour : null;
 
     public void Look(Camera camera)
     {

@@ -12,7 +12,9 @@ static unsafe class OpenGL
     const int RendererName = 0x1F01, Texture2D = 0xDE1, CompareMode = 0x884C, CompareWithReference = 0x884E;
 
     static readonly nint Library = NativeLibrary.Load(
-        OperatingSystem.IsWindows() ? "opengl32.dll" : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
+        OperatingSystem.IsWindows() ? "opengl32.dll"
+        : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
+        : "libGL.so.1");
 
     static readonly nint DepthFunction = NativeLibrary.GetExport(Library, "glDepthFunc");
 

@@ -5,6 +5,8 @@ namespace Vantor.Desktop.Graphics;
 /// <summary>Textures to draw into, for colour, depth or both.</summary>
 sealed unsafe class RenderTarget(bool hasColour = true, bool hasDepth = true) : IDisposable
 {
+    const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+
     uint _framebuffer;
     PixelSize _size;
 
@@ -42,7 +44,7 @@ sealed unsafe class RenderTarget(bool hasColour = true, bool hasDepth = true) : 
         Dispose();
         (_framebuffer, _size) = (Rlgl.LoadFramebuffer(), size);
         if (hasColour)
-            Colour = Attach(Rlgl.LoadTexture(null, size.Width, size.Height, PixelFormat.UncompressedR8G8B8A8, 1), FramebufferAttachType.ColorChannel0);
+            Colour = Attach(Rlgl.LoadTexture(null, size.Width, size.Height, Format, 1), FramebufferAttachType.ColorChannel0);
         if (hasDepth)
             Depth = Attach(Rlgl.LoadTextureDepth(size.Width, size.Height, false), FramebufferAttachType.Depth);
     }
@@ -50,6 +52,6 @@ sealed unsafe class RenderTarget(bool hasColour = true, bool hasDepth = true) : 
     Texture2D Attach(uint id, FramebufferAttachType place)
     {
         Rlgl.FramebufferAttach(_framebuffer, id, place, FramebufferAttachTextureType.Texture2D, 0);
-        return Textures.Smooth(id, _size, PixelFormat.UncompressedR8G8B8A8);
+        return Textures.Smooth(id, _size, Format);
     }
 }

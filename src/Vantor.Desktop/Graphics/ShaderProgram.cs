@@ -15,7 +15,7 @@ sealed unsafe class ShaderProgram : IDisposable
         string head = "#version 330\n" + string.Concat(switches.Select(name => $"#define {name}\n"));
         _shader = Raylib.LoadShaderFromMemory(head + Read(vertexFile), head + Read(fragmentFile));
         if (_shader.Id == 0 || _shader.Id == Rlgl.GetShaderIdDefault())
-            throw new CannotPlayException($"The graphics driver refuses the shaders {vertexFile} and {fragmentFile}. Try '--quality low', or a newer driver.");
+            throw new CannotPlayException($"The graphics driver refuses {vertexFile} or {fragmentFile}. Try '--quality low'.");
     }
 
     public void Use() => Rlgl.EnableShader(_shader.Id);
@@ -52,9 +52,10 @@ sealed unsafe class ShaderProgram : IDisposable
     static string Read(string file)
     {
         using var reader = new StreamReader(typeof(ShaderProgram).Assembly.GetManifestResourceStream(file) ?? throw new FileNotFoundException(file));
-        IEnumerable<string> lines = reader.ReadToEnd().Split('\n');
-        return string.Join('\n', lines.Select(line => line.StartsWith(Include, StringComparison.Ordinal) ? Read(line[Include.Length..].Trim()) : line));
+        return string.Join('\n', reader.ReadToEnd().Split('\n').Select(Expand));
     }
+
+    static string Expand(string line) => line.StartsWith(Include, StringComparison.Ordinal) ? Read(line[Include.Length..].Trim()) : line;
 
     void Send(string name, void* value, ShaderUniformDataType type, int count = 1) => Rlgl.SetUniform(Locate(name), value, (int)type, count);
 

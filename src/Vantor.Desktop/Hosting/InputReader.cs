@@ -72,7 +72,7 @@ sealed class InputReader(Game game, Window window)
         while ((KeyboardKey)Raylib.GetKeyPressed() is not KeyboardKey.Null and var pressed)
         {
             if (pressed == KeyboardKey.F11)
-                Raylib.ToggleBorderlessWindowed();
+                window.ToggleFullScreen();
             else
                 Strike(pressed);
         }

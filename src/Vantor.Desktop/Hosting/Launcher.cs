@@ -27,7 +27,7 @@ static class Launcher
             if (options.Picture is null)
                 window.ShowLoadingPicture();
             GameSetup setup = options.Scene is null ? VantorGame.Setup : TestScenes.Opening(options.Scene);
-            Play(options, window, setup with { DataFolder = dataFolder, WindowSize = window.Size.Vector, LogSinks = [.. setup.LogSinks, Record] });
+            Start(options, window, setup with { DataFolder = dataFolder, WindowSize = window.Size.Vector, LogSinks = [.. setup.LogSinks, Record] });
             return hasErrors && !options.IsPlayed ? 1 : 0;
         }
         catch (Exception error)
@@ -47,7 +47,7 @@ static class Launcher
         }
     }
 
-    static void Play(Options options, Window window, GameSetup setup)
+    static void Start(Options options, Window window, GameSetup setup)
     {
         using var game = new Game(setup);
         QualityTier quality = options.Quality ?? QualityChoice.For(OpenGL.Renderer);
@@ -61,7 +61,13 @@ static class Launcher
         else if (options.MeasuredFrames is { } frames)
             Console.WriteLine(Measurement.Take(game, view, options.After, frames));
         else
-            PlayLoop.Run(game, view, window);
+            Play(game, view, window);
+    }
+
+    static void Play(Game game, GameView view, Window window)
+    {
+        using var loop = new PlayLoop(game, view, window);
+        loop.Run();
     }
 
     /// <summary>Scenes that open alone keep nothing, unless they are given a folder.</summary>
@@ -69,8 +75,8 @@ static class Launcher
     {
         if (options is { DataFolder: null, Scene: not null })
             return null;
-        string folder = options.DataFolder
-            ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Window.Title);
+        string usual = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        string folder = options.DataFolder ?? Path.Combine(usual, Window.Title);
         try
         {
             return Directory.CreateDirectory(folder).FullName;

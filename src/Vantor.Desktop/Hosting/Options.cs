@@ -44,9 +44,9 @@ sealed record Options
                 "--scenes" => options with { ListsScenes = true },
                 "--scene" => options with { Scene = Value() },
                 "--data" => options with { DataFolder = Value() },
-                "--picture" => options with { Picture = Value() is var file && Path.GetExtension(file) == ".png" ? file : throw Needs("a file ending in .png") },
-                "--after" => options with { After = Number<float>(Value()) is >= 0 and < float.PositiveInfinity and var time ? time : throw Needs("seconds") },
-                "--measure" => options with { MeasuredFrames = Number<int>(Value()) is > 0 and var frames ? frames : throw Needs("a number of frames") },
+                "--picture" => options with { Picture = ReadPicture(Value()) ?? throw Needs("a file ending in .png") },
+                "--after" => options with { After = ReadSeconds(Value()) ?? throw Needs("seconds") },
+                "--measure" => options with { MeasuredFrames = ReadCount(Value()) ?? throw Needs("a number of frames") },
                 "--quality" => options with { Quality = ReadQuality(Value()) ?? throw Needs("low, medium or high") },
                 "--size" => options with { Size = ReadSize(Value()) ?? throw Needs("a size such as 1280x720") },
                 _ => throw new CannotPlayException($"There is no option '{name}'. '--help' lists them."),
@@ -61,7 +61,14 @@ sealed record Options
 
     static T? Number<T>(string text) where T : struct, IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out T number) ? number : null;
 
-    static QualityTier? ReadQuality(string text) => text.All(char.IsLetter) && Enum.TryParse(text, ignoreCase: true, out QualityTier tier) ? tier : null;
+    static string? ReadPicture(string text) => Path.GetExtension(text) == ".png" ? text : null;
+
+    static float? ReadSeconds(string text) => Number<float>(text) is >= 0 and < float.PositiveInfinity and var seconds ? seconds : null;
+
+    static int? ReadCount(string text) => Number<int>(text) is > 0 and var count ? count : null;
+
+    static QualityTier? ReadQuality(string text) =>
+        text.All(char.IsLetter) && Enum.TryParse(text, ignoreCase: true, out QualityTier tier) ? tier : null;
 
     static PixelSize? ReadSize(string text) =>
         text.Split('x').Select(Number<int>).ToArray() is [> 0 and <= 8192 and int width, > 0 and <= 8192 and int height] ? new(width, height) : null;

@@ -3,8 +3,8 @@ using Vantor.Desktop.Audio;
 
 namespace Vantor.Desktop.Hosting;
 
-/// <summary>The one loop of a game that somebody plays: hear the player, run a frame, draw it, play its sounds, wait.</summary>
-static class PlayLoop
+/// <summary>The one loop of a game that somebody plays: run a frame, play its sounds, draw it, and hear the player until the next is due.</summary>
+sealed class PlayLoop(Game game, GameView view, Window window) : IDisposable
 {
     /// <summary>Without the focus frames still come, so that timers and reminders go on.</summary>
     const int IdleFrameRate = 10;
@@ -12,33 +12,61 @@ static class PlayLoop
     /// <summary>Raylib forgets a click that begins and ends between two looks at the mouse.</summary>
     const int MillisecondsBetweenLooks = 2;
 
-    public static void Run(Game game, GameView view, Window window)
+    readonly Display _display = game.State<Display>();
+    readonly Speakers? _speakers = Speakers.Open(game);
+    readonly InputReader _input = new(game, window);
+    readonly StopSignals _stop = new();
+    readonly Pacer _pacer = new();
+    readonly RhythmTrial _rhythm = new(window.WaitForDisplay);
+    readonly Stopwatch _clock = Stopwatch.StartNew();
+
+    double Now => _clock.Elapsed.TotalSeconds;
+
+    bool IsOver => _input.IsClosing || _display.IsQuitting || _stop.HasCome;
+
+    public void Run()
     {
-        using Speakers? speakers = Speakers.Open(game);
-        Display display = game.State<Display>();
-        var input = new InputReader(game, window);
-        var pacer = new Pacer();
-        var rhythm = new RhythmTrial(window.WaitForDisplay);
-        var clock = Stopwatch.StartNew();
-        while (!input.IsClosing && !display.IsQuitting)
+        try
         {
-            double began = clock.Elapsed.TotalSeconds, period = 1.0 / (game.HasFocus ? display.FrameRate : IdleFrameRate);
-            float seconds = pacer.BeginFrame(began, period);
-            game.WindowSize = window.IsVisible ? window.Size.Vector : game.WindowSize;
-            game.Frame(seconds);
-            speakers?.Play();
-            if (window.IsVisible)
+            while (!IsOver)
             {
-                view.Draw();
-                double busy = clock.Elapsed.TotalSeconds - began;
-                input.Read();
-                window.Present();
-                if (game.HasFocus)
-                    rhythm.Note(seconds, busy, period);
+                Turn();
+                ListenUntilDue();
             }
-            for (input.Read(); clock.Elapsed.TotalSeconds < pacer.Due && !input.IsClosing; input.Read())
-                Thread.Sleep(Math.Clamp((int)((pacer.Due - clock.Elapsed.TotalSeconds) * 1000), 1, MillisecondsBetweenLooks));
         }
-        game.HasFocus = false;   // the game saves when it loses the focus
+        finally
+        {
+            game.HasFocus = false;   // the game saves when it loses the focus
+        }
+    }
+
+    public void Dispose()
+    {
+        _speakers?.Dispose();
+        _stop.Dispose();
+    }
+
+    void Turn()
+    {
+        double began = Now, period = 1.0 / (game.HasFocus ? _display.FrameRate : IdleFrameRate);
+        float seconds = _pacer.BeginFrame(began, period);
+        bool isVisible = window.IsVisible;
+        if (isVisible)
+            game.WindowSize = window.Size.Vector;
+        game.Frame(seconds);
+        _speakers?.Play();
+        if (!isVisible)
+            return;
+        view.Draw();
+        if (game.HasFocus)
+            _rhythm.Note(seconds, busy: Now - began, period);
+        _input.Read();
+        window.Present();
+    }
+
+    void ListenUntilDue()
+    {
+        for (_input.Read(); Now < _pacer.Due && !IsOver; _input.Read())
+            Thread.Sleep(Math.Clamp((int)((_pacer.Due - Now) * 1000), 1, MillisecondsBetweenLooks));
     }
 }

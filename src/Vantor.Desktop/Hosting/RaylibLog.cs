@@ -35,7 +35,8 @@ static unsafe class RaylibLog
         };
         if (end is null)
         {
-            Log.Warning(text);
+            // Having no sound card is no fault.
+            Log.Write(new(text.StartsWith("AUDIO:", StringComparison.Ordinal) ? LogLevel.Info : LogLevel.Warning, text));
             return;
         }
         // Raylib would go on without a window and crash, and no exception can pass through it.

@@ -47,6 +47,13 @@ sealed class Window : IDisposable
 
     public bool HasFocus => IsVisible && Raylib.IsWindowFocused();
 
+    /// <summary>Covers the monitor without changing its mode, and lets other windows come to the front as usual.</summary>
+    public void ToggleFullScreen()
+    {
+        Raylib.ToggleBorderlessWindowed();
+        Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+    }
+
     public void WaitForDisplay(bool waits)
     {
         if (waits)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using Vantor.Desktop.Graphics;
 
@@ -51,7 +52,7 @@ sealed class ShapePart : IDisposable
         return vertices;
     }
 
-    static uint Pack(Vector4 shares) => System.Runtime.CompilerServices.Unsafe.BitCast<Colour, uint>(shares.ToColour());
+    static uint Pack(Vector4 shares) => Unsafe.BitCast<Colour, uint>(shares.ToColour());
 
     /// <summary>The art scripts store a direction in two numbers, as a point on an octahedron that is folded out flat.</summary>
     static Direction Unfold(Vector2 folded)

@@ -72,7 +72,8 @@ sealed class Skeleton
         let target = channel.GetProperty("target")
         let bone = Array.IndexOf(nodeOfBone, target.GetProperty("node").GetInt32())
         where bone >= 0
-        select new Track(file, clip.GetProperty("samplers")[channel.GetProperty("sampler").GetInt32()], target.GetProperty("path").GetString()!, bone);
+        let sampler = clip.GetProperty("samplers")[channel.GetProperty("sampler").GetInt32()]
+        select new Track(file, sampler, target.GetProperty("path").GetString()!, bone);
 
     static float[]? Numbers(JsonElement node, string name) =>
         node.TryGetProperty(name, out JsonElement list) ? [.. list.EnumerateArray().Select(number => number.GetSingle())] : null;
@@ -89,7 +90,8 @@ sealed class Skeleton
                 Numbers(node, "translation") is { } offset ? new(offset) : Unmoved.Offset,
                 Numbers(node, "rotation") is { } turn ? new Vector4(turn).AsQuaternion() : Unmoved.Turn,
                 Numbers(node, "scale") is { } scale ? new(scale) : Unmoved.Scale);
-            _bones.Add(new(parent, rest, fromModel[Count], node.GetProperty("name").ValueEquals(Waist) || (parent >= 0 && _bones[parent].IsUpperBody)));
+            bool isUpperBody = node.GetProperty("name").ValueEquals(Waist) || (parent >= 0 && _bones[parent].IsUpperBody);
+            _bones.Add(new(parent, rest, fromModel[Count], isUpperBody));
         }
     }
 

@@ -20,11 +20,11 @@ sealed record ParticleManner(string Young, string Old, float Size, float Life, f
         [ParticleStyles.Magic] = new("#8cccffe6", "#804dff00", 0.12f, 0.9f, 22) { Drift = new(0, 0.5f, 0), Radius = 0.3f, Scatter = 0.5f },
         [ParticleStyles.Portal] = new("#99e6ffe6", "#804dff00", 0.11f, 1.5f, 34) { Drift = new(0, 0.9f, 0), Radius = 1, Swirl = 2.6f },
         [ParticleStyles.Heal] = new("#b3ffb3e6", "#33e68000", 0.13f, 1.1f, 26) { Drift = new(0, 1.6f, 0), Radius = 0.6f, Swirl = 2 },
-        [ParticleStyles.Poison] = new("#99e633b3", "#598c2600", 0.16f, 1.3f, 12) { Drift = new(0, 0.7f, 0), Radius = 0.45f, Growth = 1.6f, Cover = 0.5f },
+        [ParticleStyles.Poison] = new("#99e633b3", "#598c2600", 0.16f, 1.3f, 12) { Drift = new(0, 0.7f, 0), Radius = 0.45f, Growth = 1.6f },
         [ParticleStyles.Glitter] = new("#fff2bfff", "#ffb33300", 0.08f, 1, 10) { Drift = new(0, 0.45f, 0), Radius = 0.5f, Scatter = 0.3f },
         [ParticleStyles.Dust] = new("#9999e640", "#9999e600", 0.05f, 6, 7) { Drift = new(0.06f, 0.04f, 0), Radius = 7, Scatter = 0.1f },
         [ParticleStyles.Fireflies] = new("#fff280e6", "#ccff6600", 0.08f, 4, 5) { Drift = new(0, 0.08f, 0), Radius = 9, Scatter = 0.4f },
-        [ParticleStyles.Petals] = new("#ffedf2bf", "#ffb3cc00", 0.11f, 4, 18) { Drift = new(0.25f, -0.8f, 0), Radius = 7, Growth = 0.8f, Cover = 0.7f },
+        [ParticleStyles.Petals] = new("#ffedf2bf", "#ffb3cc00", 0.11f, 4, 18) { Drift = new(0.25f, -0.8f, 0), Radius = 7, Growth = 0.8f },
     };
 
     public Vector4 YoungColour { get; } = Colour.Parse(Young).Shares;

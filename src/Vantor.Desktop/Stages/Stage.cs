@@ -28,7 +28,8 @@ sealed class Stage(Camera camera, ShapeShelf shapes) : IDisposable
 
     public Mood Mood => _atmosphere?.Mood ?? (IsPicture ? Mood.Studio : Mood.Crypt);
 
-    public Vector3 TowardsSun => Vector3.Normalize(ReferenceEquals(Mood, Mood.Studio) ? Vector3.Transform(Mood.TowardsSun, View.Turn) : Mood.TowardsSun);
+    public Vector3 TowardsSun =>
+        Vector3.Normalize(ReferenceEquals(Mood, Mood.Studio) ? Vector3.Transform(Mood.TowardsSun, View.Turn) : Mood.TowardsSun);
 
     public Colour Remembered => _atmosphere?.Remembered ?? PlainMemory;
 

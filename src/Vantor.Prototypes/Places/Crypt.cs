@@ -28,7 +28,8 @@ static partial class Crypt
 
     static Stroller Enter(Scene scene)
     {
-        (int X, int Z)[] cells = [.. from z in Enumerable.Range(0, Map.Length) from x in Enumerable.Range(0, Map[0].Length) where IsFloor(x, z) select (x, z)];
+        (int X, int Z)[] cells =
+            [.. from z in Enumerable.Range(0, Map.Length) from x in Enumerable.Range(0, Map[0].Length) where IsFloor(x, z) select (x, z)];
         foreach (var (x, z) in cells)
             BuildCell(scene, x, z);
         BuildCorners(scene);
@@ -50,7 +51,10 @@ static partial class Crypt
         Vector3 middle = new Vector3(x + 0.5f, 0, z + 0.5f) * Cell;
         scene.AddScenery($"crypt_floor_{1 + ((x + (2 * z)) % 3)}", middle, turn: 90 * ((3 * x) + z));
         foreach (var side in Sides.Where(side => !IsFloor(x + side.X, z + side.Z)))
-            scene.AddScenery(side.IsLow ? "crypt_wall_low" : $"crypt_wall_{1 + ((x + z) % 3)}", middle + (new Vector3(side.X, 0, side.Z) * Cell / 2), side.Turn);
+        {
+            Vector3 edge = middle + (new Vector3(side.X, 0, side.Z) * Cell / 2);
+            scene.AddScenery(side.IsLow ? "crypt_wall_low" : $"crypt_wall_{1 + ((x + z) % 3)}", edge, side.Turn);
+        }
     }
 
     /// <summary>A post stands wherever a wall turns; a low one if it would hide floor.</summary>

@@ -4,6 +4,8 @@ namespace Vantor.Prototypes.Places;
 
 partial class Stroller
 {
+    const string Hint = "Click, or walk with W A S D. Space swings the sword.";
+
     static readonly StateMachine Legs = new StateMachine("Idle", "Run")
         .Go("Run", from: "Idle", when: legs => legs.Number("Speed") > 0.5f)
         .Go("Idle", from: "Run", when: legs => legs.Number("Speed") < 0.3f);
@@ -18,7 +20,8 @@ partial class Stroller
         hero.LocalRotation = Quaternion.LookAlong(new(1, 0, -0.4f));
         stroller._walker = hero.Add<Walker>();
         stroller._camera = hero.Child("Camera").Add<Camera>(camera => camera.FieldOfView = 32);
-        hero.Child("Lantern", at: new(0, 2.8f, 0)).Add<PointLight>(light => (light.Colour, light.Strength, light.Range, light.HasHalo) = (new(255, 150, 80), 1.4f, 6.5f, false));
+        PointLight lantern = hero.Child("Lantern", at: new(0, 2.8f, 0)).Add<PointLight>();
+        (lantern.Colour, lantern.Strength, lantern.Range, lantern.HasHalo) = (new(255, 150, 80), 1.4f, 6.5f, false);
         hero.Add<ParticleView>(dust => dust.Style = ParticleStyles.Dust);
 
         Model model = hero.AddModel("hero", machine: Legs);
@@ -32,7 +35,7 @@ partial class Stroller
         {
             TakesPointer = true,
             Pressed = _ => stroller.WalkToPointer(),
-            Children = { new Label("Click, or walk with W A S D. Space swings the sword.", new(30, Colour.White)) { Anchor = Anchor.Bottom, Margin = 36 } },
+            Children = { new Label(Hint, new(30, Colour.White)) { Anchor = Anchor.Bottom, Margin = 36 } },
         };
         screen.Add<Canvas>();
         hero.Children.Add(screen);

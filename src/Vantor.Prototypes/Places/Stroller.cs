@@ -6,6 +6,7 @@ sealed partial class Stroller : Component
     const float CameraDistance = 19, CameraEagerness = 6;
 
     static readonly Vector3 TowardsCamera = Vector3.Normalize(new(0.42f, 0.73f, -0.54f));
+    static readonly Quaternion UpTheScreen = Quaternion.LookAlong(-TowardsCamera with { Y = 0 });
 
     Walker _walker = null!;   // set by the template, like the rest
     Animator _legs = null!, _arms = null!;
@@ -20,7 +21,7 @@ sealed partial class Stroller : Component
     {
         Vector3 steering = new(Axis(Key.D, Key.Right) - Axis(Key.A, Key.Left), 0, Axis(Key.W, Key.Up) - Axis(Key.S, Key.Down));
         if (steering != Vector3.Zero)
-            _walker.Agent.SetVelocity(Vector3.Transform(Vector3.Normalize(steering), Quaternion.LookAlong(-TowardsCamera with { Y = 0 })) * _walker.Agent.Speed);
+            _walker.Agent.SetVelocity(Vector3.Transform(Vector3.Normalize(steering), UpTheScreen) * _walker.Agent.Speed);
         else if (Game.Pointer.IsDown)
             WalkToPointer();
         if (Game.Keyboard.WasPressed(Key.Space))

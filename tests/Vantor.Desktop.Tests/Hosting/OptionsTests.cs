@@ -25,7 +25,8 @@ public class OptionsTests
     [InlineData("AMD Radeon RX Vega 8 Graphics", QualityTier.Medium)]
     [InlineData("AMD Radeon RX 6700 XT (navi22, LLVM 15.0.7)", QualityTier.High)]
     [InlineData("NVIDIA GeForce RTX 3060/PCIe/SSE2", QualityTier.High)]
-    public void Without_an_option_the_hardware_decides_the_quality(string renderer, QualityTier quality) => Assert.Equal(quality, QualityChoice.For(renderer));
+    public void Without_an_option_the_hardware_decides_the_quality(string renderer, QualityTier quality) =>
+        Assert.Equal(quality, QualityChoice.For(renderer));
 
     [Fact]
     public void Each_key_of_the_game_is_on_the_keyboard() =>

@@ -30,13 +30,16 @@ public class ShapeTests
     public void The_upper_body_attacks_on_hips_that_run()
     {
         Pose run = new("Run", 0.15f, 1, IsUpperBody: false), attack = new("AttackSword", 0.28f, 1, IsUpperBody: true);
-        Vertex toe = PartOf("Body").Vertices.MinBy(vertex => vertex.Point.Y), hilt = PartOf("Weapon_Sword").Vertices[0], head = PartOf("Head").Vertices[0];
+        Vertex toe = PartOf("Body").Vertices.MinBy(vertex => vertex.Point.Y);
+        Vertex hilt = PartOf("Weapon_Sword").Vertices[0], head = PartOf("Head").Vertices[0];
         Pose[] mixed = [run, attack], attackAlone = [attack with { IsUpperBody = false }];
 
         Assert.Equal(Posed(toe, run), Posed(toe, mixed));
         Assert.True(Vector3.Distance(Posed(hilt, run), Posed(hilt, mixed)) > 0.2f);
-        Assert.Equal(Vector3.Distance(Posed(hilt, attackAlone), Posed(head, attackAlone)), Vector3.Distance(Posed(hilt, mixed), Posed(head, mixed)), 0.001f);
+        Assert.Equal(Reach(attackAlone), Reach(mixed), 0.001f);
         Assert.Equal(Posed(hilt, run), Posed(hilt, run, attack with { Share = 0 }), (one, other) => Vector3.Distance(one, other) < 0.001f);
+
+        float Reach(Pose[] poses) => Vector3.Distance(Posed(hilt, poses), Posed(head, poses));
     }
 
     [Theory]
