@@ -1,4 +1,5 @@
 using Vantor.Gameplay.Models;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Prototypes.Places;
 
@@ -35,7 +36,7 @@ partial class Stroller
         {
             TakesPointer = true,
             Pressed = _ => stroller.WalkToPointer(),
-            Children = { new Label(Hint, new(30, Colour.White)) { Anchor = Anchor.Bottom, Margin = 36 } },
+            Children = { new Label(Hint, Style.Number) { Anchor = Anchor.Bottom, Margin = 36 } },
         };
         screen.Add<Canvas>();
         hero.Children.Add(screen);
