@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
@@ -10,6 +11,9 @@ namespace Engine;
 /// </summary>
 public sealed class Preferences
 {
+    // One changed letter often leaves valid JSON, so the file vouches for itself. Who edits it by hand removes this entry.
+    const string ChecksumName = "#checksum";
+
     // Saves are JSON inside JSON; without relaxed escaping each of their quotes would take six characters.
     static readonly JsonWriterOptions Readable = new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
@@ -74,7 +78,21 @@ public sealed class Preferences
         SortedDictionary<string, string> values = new(StringComparer.Ordinal);
         foreach (JsonProperty entry in document.RootElement.EnumerateObject())
             values[entry.Name] = entry.Value.GetString() ?? throw new JsonException($"'{entry.Name}' has no value.");
+        if (values.Remove(ChecksumName, out string? checksum) && checksum != ChecksumOf(values))
+            throw new JsonException("Its values aren't those that were saved.");
         return values;
+    }
+
+    static string ChecksumOf(SortedDictionary<string, string> values)
+    {
+        uint sum = uint.MaxValue;
+        foreach ((string name, string value) in values)
+        {
+            // In UTF-8, as in the file: it turns half of a surrogate pair into another character.
+            foreach (byte letter in Encoding.UTF8.GetBytes($"{name}\0{value}\0"))
+                sum = BitOperations.Crc32C(sum, letter);
+        }
+        return sum.ToString("x8", CultureInfo.InvariantCulture);
     }
 
     byte[] ToJson()
@@ -85,6 +103,7 @@ public sealed class Preferences
             json.WriteStartObject();
             foreach ((string name, string value) in _values)
                 json.WriteString(name, value);
+            json.WriteString(ChecksumName, ChecksumOf(_values));
             json.WriteEndObject();
         }
         return bytes.ToArray();

@@ -49,6 +49,16 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_changed_digit_is_damage_too()
+    {
+        SaveCoins(1);
+        SaveCoins(2);
+        File.WriteAllText(SavePath, File.ReadAllText(SavePath).Replace("\"2\"", "\"3\""));
+
+        Assert.Equal(1, new Preferences(SavePath).Number("coins"));
+    }
+
+    [Fact]
     public void A_second_damaged_file_does_not_replace_the_first()
     {
         foreach (string damaged in new[] { "one", "two" })

@@ -1,0 +1,8 @@
+namespace Vantor.Hero.Legacy;
+
+/// <summary>The hero of the older model.</summary>
+public sealed class Character
+{
+    public int Level { get; set; }
+    public int Xp { get; set; }
+}

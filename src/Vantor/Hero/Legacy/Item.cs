@@ -1,0 +1,20 @@
+using Vantor.Hero.Items;
+
+namespace Vantor.Hero.Legacy;
+
+/// <summary>An item of the older model. Its rarity, name and picture follow the rules of the present one.</summary>
+public abstract class Item
+{
+    private protected Item(ItemType kind, ItemDefinition definition, AffixFlags affixFlags, float baseValue = 0) =>
+        (Kind, Definition, AffixFlags, BaseValue) = (kind, definition, affixFlags, baseValue);
+
+    public ItemDefinition Definition { get; }
+    public AffixFlags AffixFlags { get; }
+    public float BaseValue { get; }
+    public Rarity Rarity => Kind.RarityWith((Items.AffixFlags)AffixFlags);
+    public string SpriteName => Kind.SpriteName(Rarity);
+
+    private protected ItemType Kind { get; }
+
+    public string GetName() => Kind.Name(Definition.PowerLevel, (Items.AffixFlags)AffixFlags);
+}
