@@ -48,9 +48,11 @@ public sealed partial class Animator : Component
     /// <summary>A trigger stays set until a change of state uses it up, or until it is withdrawn.</summary>
     public void Trigger(string name)
     {
-        if (!_triggers.Contains(name))
+        if (!IsTriggered(name))
             _triggers.Add(name);
     }
+
+    public bool IsTriggered(string name) => _triggers.Contains(name);
 
     public void Withdraw(string trigger) => _triggers.Remove(trigger);
 
@@ -80,7 +82,7 @@ public sealed partial class Animator : Component
     {
         foreach (StateMachine.Change change in Current.Changes)
         {
-            bool waits = (change.Trigger is { } trigger && !_triggers.Contains(trigger)) || (change.WaitsForEnd && !IsAtEnd);
+            bool waits = (change.Trigger is { } trigger && !IsTriggered(trigger)) || (change.WaitsForEnd && !IsAtEnd);
             if (!waits && change.Condition?.Invoke(this) != false)
                 return change;
         }
@@ -109,7 +111,7 @@ public sealed partial class Animator : Component
     {
         if (Current.Gaits.Length == 0)
             return 1;
-        float speed = Number("Speed");
+        float speed = MathF.Abs(Number("Speed"));
         Gait gait = Current.GaitAt(speed, Clip.Name);
         if (_gait is { } before && before != gait)
         {

@@ -7,7 +7,7 @@ sealed class Blocker
     const float Grain = 1024;
 
     /// <summary>How far, in metres, a straight way may graze it. That covers the grid and rounding.</summary>
-    const float Graze = 0.003f;
+    const float Graze = 0.005f;
 
     const int SidesOfDisc = 12, SidesOfBox = 8;
 

@@ -10,6 +10,9 @@ public sealed record EffectLook(float Seconds, string? Model = null)
 
     public float Density { get; init; } = 1;
 
+    /// <summary>The particles that fly out all at once when it starts.</summary>
+    public (string Style, int Count)? Burst { get; init; }
+
     /// <summary>Where the particles come from, in metres above the effect's place.</summary>
     public float Height { get; init; } = 1;
 

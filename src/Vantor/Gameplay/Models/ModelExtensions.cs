@@ -22,15 +22,8 @@ public static class ModelExtensions
         }
 
         /// <summary>Creates something at a place of the world, in the scene of this object but not moving with it.</summary>
-        public T Spawn<T>(Template<T> template, Vector3 position, Quaternion? rotation = null) where T : Component, new()
-        {
-            SceneObject scene = parent;
-            while (scene.Parent is { } above)
-                scene = above;
-            T created = scene.Create(template, position);
-            created.Object.Rotation = rotation ?? Quaternion.Identity;
-            return created;
-        }
+        public T Spawn<T>(Template<T> template, Vector3 position, Quaternion? rotation = null) where T : Component, new() =>
+            parent.Scene.Create(template, position, created => created.Object.LocalRotation = rotation ?? Quaternion.Identity);
 
         Model Adopt(Model model)
         {

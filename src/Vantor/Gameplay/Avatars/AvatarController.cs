@@ -1,0 +1,90 @@
+using Vantor.Combat.Presentation;
+using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Models;
+
+namespace Vantor.Gameplay.Avatars;
+
+/// <summary>What the hero and his pet have in common: a figure that fights move about, that enemies aim at, and that numbers float over.</summary>
+public abstract class AvatarController : Component
+{
+    /// <summary>The least seconds between one floating text and what came before it.</summary>
+    private protected const float TextSpacing = 0.3f;
+
+    /// <summary>The seconds for which the picture of a figure stands still when it deals a blow or takes one.</summary>
+    private protected const float HitPause = 0.06f;
+
+    double _lastDeferredEffectTime;
+
+    /// <summary>The figure, which is a child of this object.</summary>
+    public Model Visual { get; private set; } = null!;
+
+    private protected Animator Animator => Visual.Animator;
+
+    private protected CharacterAnimationEventHandler Events { get; private set; } = null!;
+
+    /// <summary>Where floating texts start.</summary>
+    private protected SceneObject DamageRoot { get; private set; } = null!;
+
+    private protected CharacterEffectContainer? EffectContainer { get; set; }
+
+    private protected TimedMovement Movement => field ??= new(Object);
+
+    private protected static PlayerTweakable.EffectsTweakable Looks => PlayerTweakable.Instance.Effects;
+
+    public Vector3 GetProjectileTargetPosition() => Position + new Vector3(0, Visual.Info.Height * 0.6f, 0);
+
+    /// <summary>Books the next moment for something that floats up, so that a burst of them can be read, and returns the seconds until then.</summary>
+    public float GetDelayForNextDeferredEffect(float minDelayAfterLastEffect, float minDelayFromNow)
+    {
+        _lastDeferredEffectTime = Math.Max(_lastDeferredEffectTime + minDelayAfterLastEffect, Time.Elapsed + minDelayFromNow);
+        return (float)(_lastDeferredEffectTime - Time.Elapsed);
+    }
+
+    /// <param name="fighter">Who this is in the log.</param>
+    private protected void BuildFigure(string model, StateMachine machine, string fighter)
+    {
+        Visual = Object.AddModel(model, machine: machine);
+        Visual.Add<AttackAnimatorBehaviour>().Fighter = fighter;
+        Events = Visual.Add<CharacterAnimationEventHandler>();
+        DamageRoot = Object.Child("Damage root", at: new(0, Visual.Info.Height + 0.3f, 0));
+    }
+
+    /// <summary>Call it together with the attack's trigger: the clip is hurried so that it is over before the next attack.</summary>
+    private protected void PaceAttack(float timeToNextAttack)
+    {
+        Animator.Set(AttackAnimatorBehaviour.LastTimeToFinishAttack, (float)Time.Elapsed + timeToNextAttack);
+        Animator.Set("Speed", 0);
+    }
+
+    /// <summary>Returns the seconds until the number appears. The body reacts at once.</summary>
+    private protected float ShowHealthChange(int delta, bool isDamage, bool fromBattle, Template<Effect>? hitFx, Vector3 hitFxOffset)
+    {
+        float delay = GetDelayForNextDeferredEffect(TextSpacing, 0);
+        Colour colour = isDamage ? Looks.PlayerDamageColor : Looks.HealingColor;
+        EffectContainer.OrNull?.DisplayEffect(
+            DamageRoot, isDamage ? EffectIcon.None : EffectIcon.Heal, colour, delta, displayPlus: false, displayPercent: false, showLabel: true,
+            delay, fromBattle && isDamage, isDamage ? Looks.PlayerDamageEffectPositionOffset : 0);
+        if (hitFx != null)
+            Object.Create(hitFx, hitFxOffset);
+        if (delta != 0)
+            Visual.Flash(colour.WithAlpha(0.6f));
+        if (delta != 0 && isDamage)
+            Flinch();
+        return delay;
+    }
+
+    private protected void ShowDodge() => EffectContainer.OrNull?.DisplayEffect(
+        DamageRoot, EffectIcon.Dodge, Looks.DodgeColor, 0, displayPlus: false, displayPercent: false, showLabel: false, delay: 0, fromBattle: false, 0);
+
+    /// <summary>Only a figure at rest reels. One that is busy jolts, for its own blow must still land.</summary>
+    void Flinch()
+    {
+        if (Animator.Clip.Name is "Idle" or "CombatIdle")
+            Animator.Trigger("Flinch");
+        else
+            Animator.Freeze(HitPause);
+    }
+
+    /// <summary>A flinch is for its own frame: it must not wait behind an attack that began in the same one.</summary>
+    protected override void OnCreate() => Animator.Entered += _ => Animator.Withdraw("Flinch");
+}

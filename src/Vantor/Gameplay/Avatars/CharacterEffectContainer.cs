@@ -1,0 +1,68 @@
+using System.Globalization;
+using Vantor.GameData;
+using Vantor.Hero.Items;
+
+namespace Vantor.Gameplay.Avatars;
+
+/// <summary>
+/// Shows all the texts, numbers and cards that float up from a scene's characters, and uses each element again when it has faded.
+/// Delays are seconds of game time.
+/// </summary>
+public sealed class CharacterEffectContainer : Component
+{
+    /// <summary>Behind the HUD, in front of the signs in the world.</summary>
+    const int CanvasOrder = -5;
+
+    public static readonly Template<CharacterEffectContainer> Template = new Template<CharacterEffectContainer, Panel>("Floating effects", (_, panel) =>
+    {
+        panel.IgnoresPointer = true;
+        panel.Add<Canvas>(canvas => (canvas.Order, canvas.TakesInput) = (CanvasOrder, false));
+    });
+
+    readonly Dictionary<Template, List<FloatingEffect>> _pools = [];
+
+    public void DisplayText(SceneObject source, string message, Colour color, float delay, float offsetDistance) =>
+        ShowText(FlyingTextEffect.Status, source, null, color, message, delay, offsetDistance);
+
+    public void DisplayEffect(
+        SceneObject source, EffectIcon icon, Colour color, int delta, bool displayPlus, bool displayPercent, bool showLabel,
+        float delay, bool fromBattle, float offsetDistance)
+    {
+        string number = delta.ToString(displayPlus ? "+#;-#;0" : "#;-#;0", CultureInfo.InvariantCulture) + (displayPercent ? "%" : "");
+        ShowText(fromBattle ? FlyingTextEffect.Battle : FlyingTextEffect.Status, source, icon.Sprite(), color, showLabel ? number : "", delay, offsetDistance);
+    }
+
+    public void DisplayBattleDamageTextAsEffect(SceneObject source, EffectIcon iconType, int damage, Colour color, float delay, float offsetDistance) =>
+        ShowText(FlyingTextEffect.Battle, source, null, color, $"{iconType.Inline()}{damage}", delay, offsetDistance);
+
+    public void DisplayLootReceived(Vector3 position, Item item, float delay, bool shouldStayOnScreen) =>
+        DisplayItemReceived(position, item.GetName(), item.Rarity, Sprites.Find(item.SpriteName), delay, shouldStayOnScreen);
+
+    public void DisplayItemReceived(Vector3 position, string text, string? sprite, float delay, bool shouldStayOnScreen) =>
+        DisplayItemReceived(position, text, Rarity.Common, sprite, delay, shouldStayOnScreen);
+
+    public void DisplayItemReceived(Vector3 position, string text, Rarity rarity, string? sprite, float delay, bool shouldStayOnScreen) =>
+        GetOrCreate(LootReceivedEffect.Gained).Display(position, text, rarity, sprite, delay, shouldStayOnScreen);
+
+    public void DisplayNegativeItemReceived(Vector3 position, string text, string? sprite, float delay, bool shouldStayOnScreen) =>
+        GetOrCreate(LootReceivedEffect.Lost).Display(position, text, Rarity.Common, sprite, delay, shouldStayOnScreen);
+
+    /// <summary>A text takes its element and its place only after the wait.</summary>
+    void ShowText(Template<FlyingTextEffect> kind, SceneObject source, string? sprite, Colour colour, string text, float delay, float offsetDistance) =>
+        Run(async token =>
+        {
+            await Frame.Delay(delay, token);
+            GetOrCreate(kind).Display(source.Position, sprite, colour, text, offsetDistance);
+        });
+
+    T GetOrCreate<T>(Template<T> template) where T : FloatingEffect, new()
+    {
+        if (!_pools.TryGetValue(template, out List<FloatingEffect>? pool))
+            _pools[template] = pool = [];
+        if (pool.Find(effect => !effect.IsPlaying) is T idle)
+            return idle;
+        T created = Object.Create(template);
+        pool.Add(created);
+        return created;
+    }
+}
