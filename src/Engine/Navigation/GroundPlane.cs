@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Points and directions on the ground, where a Vector2 holds the world's x and z.</summary>
-static class GroundPlane
+public static class GroundPlane
 {
     public static Vector2 Heading(float yaw)
     {

@@ -1,3 +1,5 @@
+using Vantor.Gameplay.Avatars;
+
 namespace Vantor.App;
 
 /// <summary>What the game is made of. The window, the tests and the bot all start from here.</summary>
@@ -11,6 +13,8 @@ public static class VantorGame
         },
         Templates = Join(
         [
+            HeldPart.Weapons,
+            PetController.Templates,
         ]),
         Start =
         [

@@ -14,7 +14,7 @@ partial class LootReceivedEffect
     {
         (card.Seconds, card.Rise, card.FirstSize) = (1.9f, rise, 0.3f);
         (panel.Image, panel.Anchor) = ("panels/tooltip", Anchor.TopLeft);
-        card._itemImage = new Picture { Anchor = Anchor.Fill, Fit = Fit.Inside };
+        card._itemImage = new Picture { Anchor = Anchor.Fill, Fit = Fit.Contain };
         card._backgroundImage = new Picture { Image = "panels/glow", Width = PictureSize, Height = PictureSize, Children = { card._itemImage } };
         card._nameLabel = new Label("", Style.Number.At(26).In(nameColour)) { Wraps = false };
         card._rarityLabel = new Label("", Style.Number.At(19));
