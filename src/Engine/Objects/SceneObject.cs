@@ -24,9 +24,6 @@ public partial class SceneObject : Living
 
     public ChildList Children { get; }
 
-    /// <summary>The scene that it belongs to.</summary>
-    public Scene Scene => this as Scene ?? Parent?.Scene ?? throw new InvalidOperationException($"'{Path}' is in no scene.");
-
     public IReadOnlyList<Component> Components => _components;
 
     public Game Game => _game ?? throw new InvalidOperationException($"'{Path}' hasn't joined the world yet.");

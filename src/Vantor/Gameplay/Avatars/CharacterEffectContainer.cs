@@ -1,6 +1,7 @@
 using System.Globalization;
 using Vantor.GameData;
 using Vantor.Hero.Items;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Gameplay.Avatars;
 
@@ -10,13 +11,10 @@ namespace Vantor.Gameplay.Avatars;
 /// </summary>
 public sealed class CharacterEffectContainer : Component
 {
-    /// <summary>Behind the HUD, in front of the signs in the world.</summary>
-    const int CanvasOrder = -5;
-
     public static readonly Template<CharacterEffectContainer> Template = new Template<CharacterEffectContainer, Panel>("Floating effects", (_, panel) =>
     {
         panel.IgnoresPointer = true;
-        panel.Add<Canvas>(canvas => (canvas.Order, canvas.TakesInput) = (CanvasOrder, false));
+        panel.Add<Canvas>(canvas => (canvas.Order, canvas.TakesInput) = (CanvasOrder.Ground + 1, false));
     });
 
     readonly Dictionary<Template, List<FloatingEffect>> _pools = [];
