@@ -1,0 +1,55 @@
+using Vantor.GameData.Tuning;
+using Vantor.Interface.Kit;
+
+namespace Vantor.Interface.Dungeon.Dialogs;
+
+/// <summary>The mark above somebody who has something to say. It hops when there is news, and shows his first words when the hero is near.</summary>
+public sealed class StoryBubble : Component
+{
+    const float IdleSize = 64, HighlightedSize = 92, HopHeight = 10, HopsPerSecond = 0.8f;
+
+    readonly Label _label = new() { Style = Style.Strong.At(32).In(Theme.Brown), TextAlign = Align.Centre };
+    readonly Picture _words = new() { Image = "panels/parchment", Width = 440, Padding = 26, TakesPointer = false, IsActive = false };
+    readonly Picture _halo = new() { Image = "panels/glow", Anchor = Anchor.Fill, Margin = -30, TakesPointer = false };
+    readonly Picture _icon = new() { Anchor = Anchor.Fill, TakesPointer = false };
+    readonly Panel _mark = new() { Anchor = Anchor.Centre, Width = IdleSize, Height = IdleSize };
+    Canvas _canvas = null!;
+    bool _isHighlighted;
+
+    public static readonly Template<StoryBubble> Template = new("Bubble", bubble =>
+    {
+        bubble._words.Children.Add(bubble._label);
+        bubble._mark.Children.Add(bubble._halo);
+        bubble._mark.Children.Add(bubble._icon);
+        var column = new Column { Spacing = Theme.Near, Children = { bubble._words, bubble._mark } };
+        bubble._canvas = column.Add<Canvas>(canvas => (canvas.IsInWorld, canvas.TakesInput) = (true, false));
+        bubble.Object.Children.Add(column);
+    });
+
+    public void Configure(string text) => _label.Text = text;
+
+    /// <summary>Shows or hides the words; the mark stays.</summary>
+    public void SetBubbleActive(bool active) => _words.IsActive = active && _label.Text != "";
+
+    public void SetBubbleStyle(UITweakable.InteractionStyle style, bool showHighlighted)
+    {
+        _isHighlighted = showHighlighted;
+        _icon.Image = style.Icon;
+        _halo.Colour = style.BubbleColor.WithAlpha(showHighlighted ? 1 : 0.45f);
+        _mark.Width = _mark.Height = showHighlighted ? HighlightedSize : IdleSize;
+        _mark.LocalPosition = Vector3.Zero;
+    }
+
+    /// <summary>Whether a pixel of the window lies on the bubble.</summary>
+    public bool Raycast(Vector2 screenPoint)
+    {
+        Vector2 point = (screenPoint - _canvas.Corner) / _canvas.PixelsPerUnit;
+        return _canvas.PixelsPerUnit > 0 && new Area(Vector2.Zero, _canvas.Root.Size).Contains(point);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_isHighlighted)
+            _mark.LocalPosition = new(0, -HopHeight * MathF.Abs(MathF.Sin(MathF.Tau * HopsPerSecond * (float)Time.Elapsed)), 0);
+    }
+}
