@@ -18,12 +18,14 @@ partial class CharacterData
     public IReadOnlyList<ProgressChallengeTracker> GetProgressChallengeTrackers() => _trackers;
 
     /// <summary>The trophies that the challenges still locked ask for, nearest first.</summary>
-    public IEnumerable<int> GetFutureTrackersTrophyRequirements() => UntouchedChallenges().Select(row => row.Trophies).Where(needed => needed > Trophies);
+    public IEnumerable<int> GetFutureTrackersTrophyRequirements() =>
+        UntouchedChallenges().Select(row => row.Trophies).Where(needed => needed > Trophies);
 
     /// <summary>Fills the free places with the next unlocked challenges.</summary>
     public void UpdateTrackers()
     {
-        foreach (ProgressChallengeRecord row in UntouchedChallenges().Where(row => row.Trophies <= Trophies).Take(MostLiveChallenges - _trackers.Count))
+        int freePlaces = MostLiveChallenges - _trackers.Count;
+        foreach (ProgressChallengeRecord row in UntouchedChallenges().Where(row => row.Trophies <= Trophies).Take(freePlaces))
         {
             _trackers.Add(new ProgressChallengeTracker(row));
             Analytics.TrackProgressChallenge(false, _trackers[^1]);

@@ -68,7 +68,7 @@ partial class CharacterData
 
     static int SkillOf(int masteryLevel) => (masteryLevel - 1) * SkillPerMasteryLevel;
 
-    /// <summary>The first item whose sheet has a value gives it, whether or not that item carries the affix: keep stray columns out of the sheets.</summary>
+    /// <summary>The first item whose sheet has a value gives it, even without carrying the affix: keep stray columns out of the sheets.</summary>
     static AffixesSpec MergeAffixValues(List<Item> worn)
     {
         T? First<T>(Func<AffixesSpec, T?> value) where T : struct =>

@@ -28,7 +28,9 @@ partial class CharacterData
     /// <summary>Restocks the equipment shop, due or not. A new hero's first stock is dated back, so that the second comes soon.</summary>
     public void RerollShopItems()
     {
-        int minutesBack = LastShopItemRollPowerLevel == 0 ? Shops.ShopRerollFrequencyMinutes - Shops.ShopRerollFrequencyMinutesOverrideForNewPlayer : 0;
+        int minutesBack = LastShopItemRollPowerLevel == 0
+            ? Shops.ShopRerollFrequencyMinutes - Shops.ShopRerollFrequencyMinutesOverrideForNewPlayer
+            : 0;
         LastShopItemRollTime = RollTimeAfter(LastShopItemRollTime) - minutesBack * 60L;
         ItemsPurchasedFromShopSinceLastRoll = 0;
         LastShopItemRollPowerLevel = XpLevel;

@@ -32,7 +32,8 @@ partial class PlayerState
     {
         var inventory = new InventoryWrapper
         {
-            Items = [.. _items.Select(item => new ItemDAO(item.Kind, item.Definition.PowerLevel, item.AffixFlags, _characterData.IsItemEquipped(item)))],
+            Items = [.. _items.Select(item => new ItemDAO(
+                item.Kind, item.Definition.PowerLevel, item.AffixFlags, _characterData.IsItemEquipped(item)))],
             Pets = [.. _pets.Select(pet => new PetDAO(
                 pet.Type, pet.PowerLevel, pet.Xp, _characterData.IsPetEquipped(pet), [.. pet.FoodRequests.Select(request => request.IsFulfilled)]))],
             Fishes = [.. _fishes.Select(stock => new StockDAO(stock.Key.Id, stock.Value))],

@@ -50,13 +50,13 @@ public sealed partial class PlayerState
             return (BeginAnew(source), CurrentVersion);
         }
 
-        if (Game.Current.Preferences.PutAside.Count > 0)
-            Slot.LoadTrouble = version == NoVersion ? SaveTrouble.HeroPutAside : SaveTrouble.BackupLoaded;
         if (state._hasLeftOutParts)
         {
             Logger.LogWarning($"The save as it was is kept under '{source.CopyAside()}'.");
             Slot.LoadTrouble = SaveTrouble.PartsLeftOut;
         }
+        if (Game.Current.Preferences.PutAside.Count > 0)
+            Slot.LoadTrouble = version == NoVersion ? SaveTrouble.HeroPutAside : SaveTrouble.BackupLoaded;
         if (state._hasLeftOutParts || Slot.IsSaveOwed)
             SaveState();
         return (version, CurrentVersion);

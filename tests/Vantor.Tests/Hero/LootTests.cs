@@ -38,7 +38,7 @@ public sealed class LootTests : HeroTest
     public void A_scripted_book_that_the_hero_owns_is_left_out()
     {
         new SampleHero { RunsWon = 1 }.Create();
-        Assert.Contains(new LootGenerator(Hero, 0).GetLootDropsForEnemy(Pauper, 1), drop => drop is LootDropBook { Book.MasteryType: MasteryType.Heal });
+        Assert.Contains(new LootDropBook(BookRecord.GetBookRecord(MasteryType.Heal, 1)), new LootGenerator(Hero, 0).GetLootDropsForEnemy(Pauper, 1));
 
         Hero.AddMasteryDiscovery(MasteryType.Heal, 1);
 

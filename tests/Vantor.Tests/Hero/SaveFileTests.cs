@@ -31,7 +31,8 @@ public sealed class SaveFileTests : IDisposable
 
             using HeadlessGame game = Start(_folder);
 
-            Assert.Contains((PlayerState.CharacterData.Coins, PlayerState.TakeTrouble()), new[] { (1, SaveTrouble.BackupLoaded), (2, SaveTrouble.None) });
+            (int, SaveTrouble)[] harmless = [(1, SaveTrouble.BackupLoaded), (2, SaveTrouble.None)];
+            Assert.Contains((PlayerState.CharacterData.Coins, PlayerState.TakeTrouble()), harmless);
         }
     }
 
@@ -80,7 +81,8 @@ public sealed class SaveFileTests : IDisposable
         SaveTwice();
         string save = File.ReadAllText(SavePath), content = Path.Combine(_folder, "content");
         var shipped = new Assets(TestScenes.Setup.ContentFolder);
-        foreach (string path in shipped.List("GameData").Concat(shipped.List("Tuning")).Append("names.json").Where(path => !path.Contains("quest_texts")))
+        string[] files = [.. shipped.List("GameData"), .. shipped.List("Tuning"), "names.json"];
+        foreach (string path in files.Where(path => !path.Contains("quest_texts")))
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(content, path))!);
             File.WriteAllBytes(Path.Combine(content, path), shipped.Bytes(path));

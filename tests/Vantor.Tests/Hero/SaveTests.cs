@@ -172,6 +172,10 @@ public sealed class SaveTests : HeroTest
     }
 
     [Fact]
+    public void Every_trouble_has_words_for_the_player() =>
+        Assert.All(Enum.GetValues<SaveTrouble>(), trouble => Assert.Equal(trouble == SaveTrouble.None, string.IsNullOrEmpty(trouble.GetText())));
+
+    [Fact]
     public void A_deleted_save_stays_deleted()
     {
         PlayerState.SaveState();

@@ -42,6 +42,7 @@ public static class AffixExtensions
         _ => throw new ArgumentOutOfRangeException(nameof(affix), affix, "The affix has no description."),
     };
 
-    static string Red<T>(T? value) where T : struct =>
-        FormattableString.Invariant($"<color=red>{value ?? throw new InvalidOperationException("The item's sheet has no value for its affix.")}</color>");
+    static string Red<T>(T? value) where T : struct => value.HasValue
+        ? $"<color=red>{value}</color>"
+        : throw new InvalidOperationException("The item's sheet has no value for its affix.");
 }

@@ -38,7 +38,8 @@ public sealed class ItemFactory
     public Item Loot(int powerLevel) => Loot(powerLevel, Tweakable.Instance.LootItemRaritiesForDrops);
 
     /// <summary>A random item of about the target level.</summary>
-    public Item Loot(int targetPowerLevel, IReadOnlyList<RarityOdds> rarityOdds, Type? specificDefinitionType = null, bool forceTargetPowerLevel = false)
+    public Item Loot(
+        int targetPowerLevel, IReadOnlyList<RarityOdds> rarityOdds, Type? specificDefinitionType = null, bool forceTargetPowerLevel = false)
     {
         // A hero on the last level of the sheets may draw one more.
         int drawnLevel = Math.Min(PowerLevelDropRate.PickPowerLevel(targetPowerLevel, _random), Math.Max(targetPowerLevel, _byLevel.Keys.Max()));

@@ -3,7 +3,8 @@ using Vantor.Hero.Items;
 namespace Vantor.Hero.Legacy;
 
 /// <summary>An armor of the older model.</summary>
-public abstract class Armor(ItemType kind, ArmorDefinition definition, AffixFlags affixFlags) : Item(kind, definition, affixFlags, definition.BaseHitPoints)
+public abstract class Armor(ItemType kind, ArmorDefinition definition, AffixFlags affixFlags)
+    : Item(kind, definition, affixFlags, definition.BaseHitPoints)
 {
     public int BaseHitPoints { get; } = definition.BaseHitPoints;
 }

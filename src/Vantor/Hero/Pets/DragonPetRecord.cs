@@ -5,7 +5,8 @@ namespace Vantor.Hero.Pets;
 
 /// <summary>A level of the dragon, which spits fire and stuns with its roar.</summary>
 public sealed record DragonPetRecord(
-    int PowerLevel, int XpToNextLevel, int MinDamage, int MaxDamage, float PassiveCooldown, int ActiveUsageCap, float ActiveDuration, float ActiveCooldown)
+    int PowerLevel, int XpToNextLevel, int MinDamage, int MaxDamage, float PassiveCooldown,
+    int ActiveUsageCap, float ActiveDuration, float ActiveCooldown)
     : PetRecord(PowerLevel, XpToNextLevel, new DragonPetAffix(MinDamage, MaxDamage, PassiveCooldown),
         new DragonPetAction(ActiveUsageCap, ActiveDuration, ActiveCooldown))
 {

@@ -68,8 +68,11 @@ public static class PetExtensions
 
     static (string, bool) Range(int min, int max, int oldMin, int oldMax) => ($"{min}-{max}", min > oldMin || max > oldMax);
 
-    static string Fill(string template, Colour colour, (string Text, bool IsBetter)[] figures) => string.Format(template,
-        [.. figures.Select(figure => figure.IsBetter ? $"<color=#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}>{figure.Text}</color>" : figure.Text)]);
+    static string Fill(string template, Colour colour, (string Text, bool IsBetter)[] figures)
+    {
+        string tag = $"<color=#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}>";
+        return string.Format(template, [.. figures.Select(figure => figure.IsBetter ? $"{tag}{figure.Text}</color>" : figure.Text)]);
+    }
 
     static string[] Gains(object present, object former) => (present, former) switch
     {

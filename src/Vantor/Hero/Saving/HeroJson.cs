@@ -49,7 +49,8 @@ static class HeroJson
     static Member? Describe(MemberInfo member) => (member.GetCustomAttribute<SavedAttribute>(), member) switch
     {
         ({ } saved, FieldInfo field) => new(saved.Name ?? field.Name, saved.Line, field.FieldType, field.GetValue, field.SetValue),
-        ({ } saved, PropertyInfo property) => new(saved.Name ?? property.Name, saved.Line, property.PropertyType, property.GetValue, property.SetValue),
+        ({ } saved, PropertyInfo property) =>
+            new(saved.Name ?? property.Name, saved.Line, property.PropertyType, property.GetValue, property.SetValue),
         _ => null,
     };
 }

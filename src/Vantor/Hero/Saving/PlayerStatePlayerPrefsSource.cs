@@ -30,7 +30,7 @@ public sealed class PlayerStatePlayerPrefsSource(string playerPrefsKey) : IPlaye
         _store.Save();
     }
 
-    /// <summary>Copies the save as it is to keys that nothing overwrites, and returns their prefix. The copy reaches the disk with the next write.</summary>
+    /// <summary>Copies the save to keys that nothing overwrites, and returns their prefix. The next write takes the copy to the disk.</summary>
     public string CopyAside()
     {
         string aside = Enumerable.InfiniteSequence(1, 1).Select(number => $"{playerPrefsKey}_aside{number}")

@@ -32,7 +32,8 @@ partial class Career
     {
         for (int defeated = 0; defeated < count; defeated++)
         {
-            Type? weapon = Hero.GetProgressChallengeTrackers().FirstOrDefault(tracker => tracker is { WeaponType: not null, IsFinished: false })?.WeaponType;
+            Type? weapon = Hero.GetProgressChallengeTrackers()
+                .FirstOrDefault(tracker => tracker is { WeaponType: not null, IsFinished: false })?.WeaponType;
             Hero.TrackProgressEnemy(enemy.ProgressType, weapon ?? Hero.Weapon.GetType());
             Hero.AddLootItems(loot.GetLootDropsForEnemy(enemy, count));
         }

@@ -65,7 +65,8 @@ partial class Career
             Hero.EquipPet(best, equippedByPlayer: true);
     }
 
-    static bool IsBetter(Item item) => Hero.CanEquip(item) && item.Definition.PowerLevel > (Hero.GetEquippedInSlotOf(item)?.Definition.PowerLevel ?? 0);
+    static bool IsBetter(Item item) =>
+        Hero.CanEquip(item) && item.Definition.PowerLevel > (Hero.GetEquippedInSlotOf(item)?.Definition.PowerLevel ?? 0);
 
     bool TryBuy(int price, string reason)
     {

@@ -41,7 +41,7 @@ sealed partial class Career(HeadlessGame game, bool isAmbitious)
     void PlayQuest()
     {
         QuestRecord quest = ChooseQuest();
-        bool isWon = Dice.NextDouble() < ChanceToWin(quest);
+        bool isWon = Dice.NextDouble() < ChanceToWin(Hero.ActiveQuests.Single(entry => entry.id == quest.Name));
         Step(() =>
         {
             Hero.EnterDungeon(quest);
@@ -73,7 +73,7 @@ sealed partial class Career(HeadlessGame game, bool isAmbitious)
     }
 
     /// <summary>As the balancing found it for fights that are really fought.</summary>
-    static double ChanceToWin(QuestRecord quest) => Hero.GetDifficultyDataForQuest(Hero.ActiveQuests.Single(entry => entry.id == quest.Name)).Difficulty switch
+    static double ChanceToWin(QuestProgress entry) => Hero.GetDifficultyDataForQuest(entry).Difficulty switch
     {
         "nightmare" => 0.9,
         "very_hard" => 0.985,

@@ -26,11 +26,12 @@ public sealed class TwentyHoursTests
         Assert.All(balanced, aim =>
         {
             Standing[] reached = Array.FindAll(played, standing => standing.Run == aim.Run);
-            var mean = new Standing(aim.Run, reached.Average(one => one.Trophies), reached.Average(one => one.Level), reached.Average(one => one.CoinsEarned));
+            var mean = new Standing(
+                aim.Run, reached.Average(one => one.Trophies), reached.Average(one => one.Level), reached.Average(one => one.CoinsEarned));
             TestContext.Current.TestOutputHelper?.WriteLine($"{mean} for {aim}");
             Assert.Equal(aim.Trophies, mean.Trophies, tolerance: 0.06 * aim.Trophies);
             Assert.Equal(aim.Level, mean.Level, tolerance: 1.5);
-            Assert.Equal(aim.CoinsEarned, mean.CoinsEarned, tolerance: 0.15 * aim.CoinsEarned);
+            Assert.Equal(aim.CoinsEarned, mean.CoinsEarned, tolerance: 0.12 * aim.CoinsEarned);
         });
     }
 
