@@ -1,3 +1,4 @@
+using Vantor.Combat.Enemies;
 using Vantor.Gameplay.Avatars;
 
 namespace Vantor.App;
@@ -15,6 +16,7 @@ public static class VantorGame
         [
             HeldPart.Weapons,
             PetController.Templates,
+            MonsterTemplates.All,
         ]),
         Start =
         [

@@ -1,0 +1,66 @@
+using Vantor.Combat.Masteries;
+using Vantor.Combat.Replay;
+
+namespace Vantor.Combat.Encounter;
+
+/// <summary>The spell book, the pet's button and the retreat during one engagement. A tap is kept until a tick takes it.</summary>
+sealed class FightControls : IDisposable
+{
+    readonly Party _party;
+    readonly CancellationTokenSource _waits;
+    Task<SpellMastery>? _spellTap;
+    Task _petTap;
+
+    public FightControls(Party party, CancellationToken token)
+    {
+        _party = party;
+        _waits = CancellationTokenSource.CreateLinkedTokenSource(token);
+        party.UI.EscapeButton.Object.IsActive = true;
+        party.UI.PetButton.Object.IsActive = party.Hero.Pet != null;
+        _spellTap = party.UI.SpellBook?.WhenSpellAsync(_waits.Token);
+        _petTap = party.UI.PetButton.WhenTapAsync(_waits.Token);
+        Retreat = new(party.UI, _waits.Token);
+    }
+
+    public RetreatCountdown Retreat { get; }
+
+    /// <summary>A fallen hero can't flee.</summary>
+    public void Update(bool hasHeroFallen)
+    {
+        Retreat.Update(isAllowed: !hasHeroFallen);
+        _party.UI.SpellBook?.Refresh(_party.Hero.Mana);
+    }
+
+    /// <summary>With the hero fallen the tiger would get all orders, and cast from its endless mana. It hears only heals.</summary>
+    public TickArguments TakeOrders(bool hasHeroFallen)
+    {
+        SpellMastery? spell = TakeSpell();
+        return hasHeroFallen ? new(IsEscaping: false, spell as HealMastery, null) : new(Retreat.IsRunning, spell, TakePetAction());
+    }
+
+    public void Hide() => _party.UI.EscapeButton.Object.IsActive = _party.UI.EscapeLabel.IsActive = _party.UI.PetButton.Object.IsActive = false;
+
+    public void Dispose()
+    {
+        _waits.Cancel();
+        _waits.Dispose();
+    }
+
+    SpellMastery? TakeSpell()
+    {
+        if (_spellTap is not { IsCompletedSuccessfully: true } tap)
+            return null;
+
+        _spellTap = _party.UI.SpellBook?.WhenSpellAsync(_waits.Token);
+        return tap.Result;
+    }
+
+    PetActionArguments? TakePetAction()
+    {
+        if (!_petTap.IsCompletedSuccessfully || Retreat.IsRunning || _party is not { CanPetAct: true, Pet: { } pet })
+            return null;
+
+        _petTap = _party.UI.PetButton.WhenTapAsync(_waits.Token);
+        return new(pet.Pet.Action, IsLastUsage: pet.ActionUsagesLeft == 1);
+    }
+}

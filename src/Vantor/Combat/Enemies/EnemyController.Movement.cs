@@ -1,0 +1,55 @@
+namespace Vantor.Combat.Enemies;
+
+partial class EnemyController
+{
+    const float RotationDuration = 0.5f;
+
+    /// <summary>Steps come a tick apart. When none has followed for this long, the enemy has arrived.</summary>
+    const float StepPatience = 0.1f;
+
+    Quaternion? _finalRotation;
+    float _rotationTimePassed;
+    (Vector3 From, Vector3 To, float Seconds)? _step;
+    float _movingTimePassed;
+
+    public void SetWalkingAnimationSpeed(float speed) => Animator.Set(EnemyStates.Speed, speed);
+
+    public void SetRotationTarget(Vector3 position)
+    {
+        Vector3 way = (position - Position) with { Y = 0 };
+        if (way != Vector3.Zero)
+            (_finalRotation, _rotationTimePassed) = (Quaternion.LookAlong(way), 0);
+    }
+
+    public void MoveToPosition(Vector3 position, float duration)
+    {
+        (_step, _movingTimePassed) = ((Position, position, duration), 0);
+        SetWalkingAnimationSpeed(Vector3.Distance(Position, position) / duration);
+        SetRotationTarget(position);
+    }
+
+    void Turn()
+    {
+        if (_finalRotation is not { } goal || Time.Delta == 0)
+            return;
+
+        _rotationTimePassed += Time.Delta;
+        Object.Rotation = Quaternion.Slerp(Object.Rotation, goal, MathF.Min(_rotationTimePassed / RotationDuration, 1));
+        if (_rotationTimePassed >= RotationDuration)
+            _finalRotation = null;
+    }
+
+    void Move()
+    {
+        if (_step is not var (from, to, seconds))
+            return;
+
+        _movingTimePassed += Time.Delta;
+        Position = Vector3.Lerp(from, to, MathF.Min(_movingTimePassed / seconds, 1));
+        if (_movingTimePassed >= seconds + StepPatience)
+        {
+            _step = null;
+            SetWalkingAnimationSpeed(0);
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using Vantor.Combat.Presentation;
+using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Models;
+using Vantor.Gameplay.Props;
+using Vantor.Interface.Kit;
+using Vantor.Interface.Widgets;
+
+namespace Vantor.Combat.Enemies;
+
+partial class EnemyController
+{
+    /// <summary>Room between the head and the health bar, for the marks of stun and poison.</summary>
+    const float HeadRoom = 0.45f;
+
+    const float IconSize = 36;
+
+    internal static Template<EnemyController> Template(string model, EnemyLook look) => new(model, enemy =>
+    {
+        enemy._look = look;
+        enemy.AddBody(model);
+        enemy.AddAnchors(enemy._model.Info);
+        enemy.AddSigns(enemy._model.Info.Height);
+    });
+
+    void AddBody(string model)
+    {
+        _model = Object.AddModel(model, machine: EnemyStates.Machine);
+        EnemyStates.Prepare(Animator, _look.AttackClip);
+        _moments = _model.Add<CharacterAnimationEventHandler>();
+        _model.Add<AttackAnimatorBehaviour>();
+        _model.Add<ApplyEffectsAnimatorBehaviour>(puff => (puff.States, puff.SpawnEffect) = ([EnemyStates.Death], EnemyLook.Dying));
+        _model.Add<RandomFloatAnimatorBehaviour>(pace =>
+        {
+            (pace.States, pace.ParameterName) = ([EnemyStates.Spawn, EnemyStates.Attack], EnemyStates.Liveliness);
+            (pace.RandomMin, pace.RandomMax) = (0.85f, 1.15f);
+        });
+        if (_look.Projectile is null)
+            _model.Create(WeaponAttackEffect.Swing("slash_red")).Object.Scale = new(0.4f + _model.Info.Bodies[0].Radius);
+    }
+
+    void AddAnchors(ModelInfo body)
+    {
+        float chest = float.Lerp(body.Min.Y, body.Max.Y, 0.55f);
+        _projectileTarget = Object.Child("Chest", at: new(0, chest, 0));
+        _projectileSpawnPoint = Object.Child("Hand", at: new(0, chest, body.Bodies[0].Radius));
+        _characterEffectSpawnPoint = Object.Child("Numbers", at: new(0, body.Height, 0));
+    }
+
+    void AddSigns(float height)
+    {
+        var effects = PlayerTweakable.Instance.Effects;
+        _healthBar = Object.Create(HealthBar.Template, at: new(0, height + HeadRoom, 0));
+        _sign = _healthBar.Object.Find<CameraFacingCanvas>()!;
+        var icons = new Row { Name = "Afflictions", Anchor = Anchor.Centre };
+        _sign.Object.Children.Add(icons);
+        _sign.Object.Children.Move(icons, 0);
+        _stun = AddAffliction(effects.IconStun, "stun_mark");
+        _poison = AddAffliction(effects.IconPoison, "poison_mark");
+        FinishFight();
+
+        Affliction AddAffliction(string picture, string mark)
+        {
+            var icon = new Icon(picture, IconSize);
+            icons.Children.Add(icon);
+            return new(icon, Object.AddModel(mark, at: new(0, height, 0)));
+        }
+    }
+}

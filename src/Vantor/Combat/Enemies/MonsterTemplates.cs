@@ -1,0 +1,61 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Vantor.Combat.Presentation;
+using Vantor.GameData;
+using Vantor.Gameplay.Dungeon;
+
+namespace Vantor.Combat.Enemies;
+
+/// <summary>The templates below "Monsters/": every enemy by its model, and the formations in which groups stand.</summary>
+public static class MonsterTemplates
+{
+    static readonly EnemyLook Armed = new("AttackSword", "sword_swing");
+    static readonly EnemyLook Biting = new("Attack", "sword_swing");
+    static readonly Template<Projectile> GreenBolt = Projectile.Template("bolt_green", glow: Colour.Parse("#70ff80"));
+
+    static readonly Dictionary<string, EnemyLook> Looks = new()
+    {
+        ["skeleton"] = Armed,
+        ["best_man"] = Armed,
+        ["ghoul"] = Armed,
+        ["crypt_king"] = Armed,
+        ["treant"] = Armed,
+        ["bat"] = Biting,
+        ["slime"] = Biting,
+        ["spider"] = Biting,
+        ["wolf"] = Biting,
+        ["bridesmaid"] = Biting,
+        ["bone_archer"] = new("AttackBow", "bow", Projectile.Template("arrow")),
+        ["goblin"] = new("AttackBow", "bow", Projectile.Template("pine_cone")),
+        ["cultist"] = new("AttackStaff", "sword_swing", Projectile.Template("bolt_red", glow: Colour.Parse("#ff5040"))),
+        ["briar_queen"] = new("AttackStaff", "sword_swing", GreenBolt),
+        ["wisp"] = new("Attack", "sword_swing", GreenBolt),
+    };
+
+    static readonly string[] FormationNames = ["Random", "AssaultAndRanged", "CircleWithTank", "SwarmAhead"];
+
+    static readonly JsonSerializerOptions Json = new(JsonSerializerOptions.Web) { Converters = { new JsonStringEnumConverter() } };
+
+    static readonly Cached<Dictionary<string, Slot[]>> Formations =
+        new(() => JsonSerializer.Deserialize<Dictionary<string, Slot[]>>(Game.Current.Assets.Text("Formations.json"), Json)!);
+
+    public static IReadOnlyDictionary<string, Template> All { get; } = new Dictionary<string, Template>(
+    [
+        .. Looks.Select(look => Named($"Monsters/{look.Key}", EnemyController.Template(look.Key, look.Value))),
+        .. FormationNames.Select(name => Named($"Monsters/Formations/{name}", Formation(name))),
+    ]);
+
+    static KeyValuePair<string, Template> Named(string path, Template template) => new(path, template);
+
+    static Template<EnemyFormation> Formation(string name) => new(name, formation =>
+    {
+        foreach (Slot slot in Formations.Value[name])
+        {
+            SceneObject place = formation.Object.Child("Slot", at: new(slot.X, 0, slot.Z));
+            if (slot.PreferredFunction is { } function)
+                place.Add<EnemyFormationPosition>().PreferredFunction = function;
+        }
+    });
+
+    sealed record Slot(float X, float Z, EnemyRecord.EnemyFunction? PreferredFunction);
+}

@@ -1,0 +1,14 @@
+using Vantor.Combat.Encounter;
+
+namespace Vantor.GameData.Tuning;
+
+// What a defeated enemy leaves on the floor.
+partial class Prefabs
+{
+    public Template<LootPickup> LootBag { get; } = LootPickup.Template("gift_box");
+    public Template<LootPickup> LootCoins { get; } = LootPickup.Template("coins");
+    public Template<LootPickup> LootHealth { get; } = LootPickup.Template("potion_red");
+    public Template<LootPickup> LootMana { get; } = LootPickup.Template("potion_blue");
+    public Template<LootPickup> LootDamage { get; } = LootPickup.Template("buff_damage");
+    public Template<LootPickup> LootAttackSpeed { get; } = LootPickup.Template("buff_speed");
+}
