@@ -12,6 +12,7 @@ public static class TestScenes
         new("crypt-explored", Places.Crypt.BuildExplored),
         .. Interface.KitScenes.All,
         new("still-life", Places.StillLife.Build),
+        .. Runs.TrialCrypt.Scenes,
     ];
 
     /// <summary>The game with a hero who is never saved, and no scene yet.</summary>

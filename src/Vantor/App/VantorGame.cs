@@ -1,5 +1,7 @@
 using Vantor.Combat.Enemies;
 using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Town;
 
 namespace Vantor.App;
 
@@ -11,6 +13,8 @@ public static class VantorGame
         Font = "fonts/Lato-Medium.ttf",
         Scenes = new Dictionary<string, Action<Scene>>
         {
+            [DungeonTemplateScene.Name] = DungeonTemplateScene.Build,
+            [DungeonMain.TownScene] = TownScene.Build,
         },
         Templates = Join(
         [

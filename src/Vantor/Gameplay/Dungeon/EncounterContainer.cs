@@ -1,3 +1,5 @@
+using Vantor.GameData.Tuning;
+
 namespace Vantor.Gameplay.Dungeon;
 
 /// <summary>Groups the encounters below it and knows the range in which the hero meets them. Add it when they are all there.</summary>
@@ -53,7 +55,7 @@ public sealed class EncounterContainer : Component
     {
         if (!_showAggroRing || _encounters.Count == 0)
             return;
-        _ring = Object.Create(_isAggroThreatening ? AggroIndicator.Threatening : AggroIndicator.Calm);
+        _ring = Object.Create(_isAggroThreatening ? Prefabs.Instance.AggroIndicator : Prefabs.Instance.AggroIndicatorNonThreatening);
         _ring.Radius = AggroRange;
     }
 }

@@ -1,0 +1,49 @@
+using Vantor.GameData.Tuning;
+using Vantor.Interface.Dungeon.Dialogs;
+
+namespace Vantor.Gameplay.Dungeon;
+
+/// <summary>What a click on the level means: walk there, or in the town, walk up to somebody and talk.</summary>
+partial class DungeonMain
+{
+    /// <summary>The container that a click has sent the hero to, from his arrival until the encounter interrupt takes it up.</summary>
+    EncounterContainer? _arrivedAt;
+
+    void OnLevelClicked(Vector2 pixel)
+    {
+        if (!SceneIsQuestLocation && GetClickedEncounter(pixel) is { } container)
+        {
+            Vector3 towardsHero = (_avatar.Position - container.Position).Flat().Unit().Raised();
+            WalkTo(container.Position + (towardsHero * QuestTweakable.Instance.ClickToTriggerNpcQuestTargetDistance), () => _arrivedAt = container);
+        }
+        else if (_camera.Camera.ToGround(pixel) is { } point)
+        {
+            WalkTo(point, onArrival: null);
+        }
+    }
+
+    void WalkTo(Vector3 destination, Action? onArrival)
+    {
+        _steering.WalkTo(destination, onArrival);
+        _ui.CoWaypoint(destination, Token).Drop(this);
+    }
+
+    EncounterContainer? GetClickedEncounter(Vector2 pixel)
+    {
+        Ray sight = _camera.Camera.ToRay(pixel);
+        return _encounterContainers.Find(container => container.IsActive
+            && (HitsCharacterAt(container.Position, sight) || container.Object.Find<StoryBubble>()?.Raycast(pixel) == true));
+    }
+
+    /// <summary>A character counts as an upright card that faces the camera.</summary>
+    static bool HitsCharacterAt(Vector3 feet, Ray sight)
+    {
+        QuestTweakable tuning = QuestTweakable.Instance;
+        Vector3 middle = feet + new Vector3(0, tuning.ClickToTriggerNpcQuestTouchPositionElevation, 0);
+        Vector2 along = sight.Direction.Flat();
+        float distance = Vector2.Dot((middle - sight.Start).Flat(), along) / along.LengthSquared();
+        Vector3 miss = sight.At(distance) - middle;
+        Vector2 reach = tuning.ClickToTriggerNpcQuestTouchPositionRanges;
+        return distance > 0 && miss.Flat().Length() < reach.X && MathF.Abs(miss.Y) < reach.Y;
+    }
+}

@@ -1,0 +1,84 @@
+using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Hero;
+using Vantor.Hero.Quests;
+using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Popups;
+using Vantor.Interface.Widgets;
+
+namespace Vantor.Gameplay.Dungeon;
+
+/// <summary>The three ways a run ends: through the portal with everything, by escape without the freed pets, by death with nothing.</summary>
+partial class DungeonMain
+{
+    /// <summary>The scene that every run ends in.</summary>
+    public const string TownScene = "City";
+
+    async Task<bool> OfferExitAsync(DungeonExitEncounter exit, ContainerVisit visit, CancellationToken token)
+    {
+        _hero.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.PortalInteracted);
+        using Meanwhile noTask = Meanwhile.Hide(_ui.TaskContainer);
+        if (await exit.ResolveExitPromptAsync(Stats, Quest, token))
+            await LeaveWithLootAsync(QuestResult.Succeeded, "Win");
+        _hero.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.KeptExploring);
+        visit.ForceTeleportEscape = true;
+        return false;
+    }
+
+    async Task WhenEscapeButtonInterruptAsync(RunPass pass, CancellationToken token)
+    {
+        await _ui.WhenEscapeButtonInterruptAsync(pass.Movement, token);
+        await LeaveWithLootAsync(QuestResult.Escaped, "EscapeWithLoot");
+    }
+
+    /// <summary>Never returns: it is cancelled with the scene.</summary>
+    async Task LeaveWithLootAsync(QuestResult result, string reason)
+    {
+        // First of all, or a fight that a spell has started would drop loot that nobody collects.
+        _run.Cancel();
+        bool isWon = result == QuestResult.Succeeded;
+        QuestRecord? quest = Quest;
+        var (_, items, books, _) = _hero.CollectAllLootFromCurrentQuest(PlayerState.Items, isWon ? PlayerState.Pets : null);
+        _hero.FinishDungeon(result, reason);
+        await Prefabs.Instance.DungeonSummaryPopup.ShowAsync(summary => summary.OpenAsync(_hero, items, books, PlayerState.Items, quest, isWon, Token));
+        await ReturnToTownAsync();
+    }
+
+    /// <summary>Returns only if the player pays for a revival.</summary>
+    async Task DieAsync(CancellationToken token)
+    {
+        SceneObject overlay = _ui.ScreenEffectOverlay.Object;
+        SceneObject overlayHome = overlay.Parent!;
+        int overlayPlace = overlayHome.Children.IndexOf(overlay);
+        Object.Children.Add(overlay);
+        using Meanwhile noHud = Meanwhile.Hide(_ui.Object);
+        _avatar.Die();
+        await Frame.Delay(PlayerTweakable.Instance.DeathAnimationDuration, token);
+        if (await Prefabs.Instance.QuestEndLosePopup.ShowAsync(popup => popup.OpenAsync(_hero, token)) == QuestEndLosePopup.Result.Giveup)
+            await GiveUpAsync();
+
+        _hero.AddHealth(_hero.GetCombatSpec(isPetAlive: true).MaxHealth);
+        _hero.AddReviveTokens(-1, "RevivedInLevel");
+        Stats.ReviveTokensUsed++;
+        _avatar.Idle();
+        overlayHome.Children.Add(overlay);
+        overlayHome.Children.Move(overlay, overlayPlace);
+    }
+
+    /// <summary>Never returns: it is cancelled with the scene.</summary>
+    async Task GiveUpAsync()
+    {
+        _run.Cancel();
+        _hero.FinishDungeon(QuestResult.Lost, "PlayerDeath");
+        await _ui.ScreenEffectOverlay.DefeatAnimationAsync(Token);
+        _ui.ScreenEffectOverlay.PlayTapToContinue();
+        await UiUtils.WaitForInput(Token);
+        await ReturnToTownAsync();
+    }
+
+    async Task ReturnToTownAsync()
+    {
+        Game.Scenes.Load(TownScene).Drop();
+        await Frame.Until(() => false, Token);
+    }
+}

@@ -1,0 +1,61 @@
+using Vantor.Combat.Encounter;
+using Vantor.Combat.Enemies;
+using Vantor.Gameplay.Avatars;
+
+namespace Vantor.Gameplay.Dungeon;
+
+/// <summary>What the run does around a fight.</summary>
+partial class DungeonMain
+{
+    /// <summary>In the order of their first fight.</summary>
+    readonly List<EnemyEncounter> _triggeredEnemyEncounters = [];
+
+    /// <summary>Returns whether the group is beaten.</summary>
+    async Task<bool> FightAsync(EnemyEncounter group, ContainerVisit visit, CancellationToken token)
+    {
+        if (!_triggeredEnemyEncounters.Contains(group))
+        {
+            _triggeredEnemyEncounters.Add(group);
+            group.SetEnemyEncounterIndex(_triggeredEnemyEncounters.Count);
+        }
+        using Meanwhile noMap = Meanwhile.Hide(_ui.MapButton), fighting = Meanwhile.Set(isOn => ShowFight(isOn ? visit.Container : null));
+        EnemyEncounter.Result result = await group.ResolveAsync(_hero, _avatar, _pet.OrNull, _ui, _lootGenerator, _run.Token);
+        switch (result)
+        {
+            case EnemyEncounter.Result.PlayerWon:
+                break;
+            case EnemyEncounter.Result.PlayerEscaped:
+                Stats.EscapeCountDuringLevel++;
+                visit.ForceContinue = true;
+                break;
+            case EnemyEncounter.Result.PlayerLost:
+                await DieAsync(token);
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(group), result, "A fight ends with a win, a loss or an escape.");
+        }
+        UpdateTaskProgressAndEncounters();
+        return result == EnemyEncounter.Result.PlayerWon;
+    }
+
+    /// <param name="container">Null when the fight is over.</param>
+    void ShowFight(EncounterContainer? container)
+    {
+        if (IsDestroyed)
+            return;
+        _ui.SpellBook?.EnemyEncounterInRange = container;
+        _ui.IsDungeonEscapeAllowed = container is null;
+        _ui.EnemyInfo?.SetButtonsEnabled(container is null);
+        if (container is null)
+            _camera.ReturnToSpringyMode();
+        else
+            _camera.SetTrackingMode(TrackingMode.BattleCam);
+    }
+
+    void OnEnemyDeath(EnemyController enemy)
+    {
+        _enemies.Remove(enemy);
+        if (!_run.IsCancellationRequested)
+            UpdateTaskProgressAndEncounters();
+    }
+}

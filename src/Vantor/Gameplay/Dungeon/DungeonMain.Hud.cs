@@ -1,0 +1,100 @@
+using Vantor.Combat;
+using Vantor.Combat.Encounter;
+using Vantor.GameData.Tuning;
+using Vantor.Hero;
+using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Screens.Heroes;
+
+namespace Vantor.Gameplay.Dungeon;
+
+/// <summary>What the HUD is told: at the start, in every frame, and when the town's screens have changed something.</summary>
+partial class DungeonMain
+{
+    bool _hasEnteredTown;
+
+    void SetUpHud(CombatSpec spec)
+    {
+        _ui.InitHealthAndMana(spec.MaxHealth, spec.MaxMana, _hero.ManaIsAvailable());
+        _ui.CollectedItems = _collectedItems;
+        if (SceneIsQuestLocation)
+            SetUpDungeonHud();
+        else
+            SetUpTownHud();
+    }
+
+    void SetUpDungeonHud()
+    {
+        Stats.InitialHealth = Stats.LowestHealthDuringLevel = _hero.Health;
+        Stats.EnemyEncountersInLevel = EncountersOf<EnemyEncounter>().Count;
+        _ui.SetProgressChallengeColor(ProgressChallengeTweakable.Instance.ProgressChallengeDungeonBackgroundColor);
+        _ui.SpellBook!.Initialize(_hero.Mana, _hero.FireballMastery, _hero.LightningMastery, _hero.HealMastery, _hero.InvisibilityMastery);
+        _ui.LevelName = Quest?.Info.QuestTitle ?? "";
+        _ui.SetupTaskDisplay(Quest, _initialEnemyCount);
+        UpdateTaskProgressAndEncounters();
+        if (_hero.Pet is { } pet)
+        {
+            _ui.PetButton.SetSprite(pet.ActivateSprite);
+            _ui.PetButton.SetProgress(0);
+            _ui.PetButton.SetUsagesLeft(pet.UsageCap);
+        }
+        _ui.PetButton.Object.IsActive = false;
+    }
+
+    void SetUpTownHud()
+    {
+        _ui.SetProgressChallengeColor(ProgressChallengeTweakable.Instance.ProgressChallengeCityBackgroundColor);
+        _ui.InitCoins(_hero.Coins, hideUntilFirstChange: false);
+        _ui.Trophies = _hero.Trophies;
+        _ui.SetNewItemCounter(_hero.InventoryNewItemNotificationCounter);
+        SetupCanFeedPetsNotification();
+        UpdateCounters();
+        ExperienceBar.UpdateXpAndLevelInstant();
+    }
+
+    void RefreshDungeonHud()
+    {
+        _ui.Health = _hero.Health;
+        _ui.Mana = _hero.Mana;
+        _ui.DamageBuff = Stats.DamageBuff;
+        _ui.AttackSpeedBuff = Stats.AttackSpeedBuff + (_pet.OrNull?.AttackSpeedBonusPercents ?? 0);
+        _ui.UpdateBackpackInfo(Stats.CombinedLootCount);
+        Stats.LowestHealthDuringLevel = Math.Min(Stats.LowestHealthDuringLevel, _hero.Health);
+    }
+
+    void RefreshTownHud()
+    {
+        _ui.Trophies = _hero.Trophies;
+        _ui.Coins = _hero.Coins;
+        if (!_hasEnteredTown)
+            _hero.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.CityEntered);
+        _hasEnteredTown = true;
+    }
+
+    /// <summary>New items have the first claim on the hero button's badge.</summary>
+    void SetupCanFeedPetsNotification()
+    {
+        if (SceneIsQuestLocation || _hero.InventoryNewItemNotificationCounter != 0)
+            return;
+        RenewFoodRequests();
+        _ui.SetCanFeedPetsNotification(PlayerState.Pets.Any(pet => pet.IsAnyFoodRequestFulfillable(PlayerState.Fishes)));
+    }
+
+    void RenewFoodRequests() => PetFoodRequirementsProvider.UpdatePetFoodRequirements(PlayerState.Pets, _hero.GetPetFeedingData());
+
+    void UpdateMasteriesCounter() => _ui.SetMasteriesCounter(_hero.UnseenBooks.Count, _hero.GetUnseenClaimableBooks().Count);
+
+    /// <summary>The badges stand on the town's bar; a dungeon has none.</summary>
+    void UpdateCounters()
+    {
+        if (SceneIsQuestLocation)
+            return;
+        _ui.UpdateQuestCounters();
+        UpdateMasteriesCounter();
+    }
+
+    void UpdateAfterTrophyGain()
+    {
+        UpdateCounters();
+        UpdateEncounterContainers(allowDisabling: false);
+    }
+}

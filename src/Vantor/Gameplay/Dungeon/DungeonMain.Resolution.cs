@@ -1,0 +1,112 @@
+using CorvaneCore.EngineExtensions;
+using Vantor.Combat.Encounter;
+using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Avatars;
+using Vantor.GameData;
+using Vantor.Hero;
+using Vantor.Hero.Pets;
+using Vantor.Interface.Dungeon.Hud;
+
+namespace Vantor.Gameplay.Dungeon;
+
+/// <summary>A container's encounters are resolved in their order, until one stays; then the hero is put out of range of what is left.</summary>
+partial class DungeonMain
+{
+    /// <param name="isCalledAway">Whether another interrupt has taken over, which withdraws the action button.</param>
+    async Task ResolveEncounterContainerAsync(ContainerVisit visit, Func<bool> isCalledAway, CancellationToken token)
+    {
+        EncounterContainer container = visit.Container;
+        using (Meanwhile.Set(isBusy => container.OrNull?.Animate(backwards: !isBusy)))
+        {
+            foreach (IEncounter encounter in container.Encounters.ToList())
+            {
+                if (!container.Encounters.Contains(encounter))
+                    continue;   // a group that has lost a fight without the hero in the meantime
+                visit.IsActivated = visit.IsActivated || !encounter.DoesRequireManualActivation()
+                    || await WaitForActionButtonAsync(container, encounter, isCalledAway, token);
+                if (!visit.IsActivated)
+                    break;
+                if (await ResolveEncounterAsync(encounter, visit, token))
+                    visit.Finished.Add(encounter);
+                else if (visit.IsCutShort)
+                    return;
+                else if (!visit.ForceContinue)
+                    break;
+            }
+        }
+        await FinishVisitAsync(visit, token);
+    }
+
+    async Task FinishVisitAsync(ContainerVisit visit, CancellationToken token)
+    {
+        foreach ((string message, Colour colour) in visit.Messages)
+            _avatar.AnimateStatusText(message, colour, 0);
+        RemoveEncountersFromContainer(visit.Container, visit.Finished);
+        if (EscapeAfter(visit) is { } mode)
+        {
+            visit.StopHero();
+            await EscapeAsync(visit, mode, token);
+        }
+        if (!SceneIsQuestLocation && visit.IsActivated)
+            _hero.Analytics.TrackEncounterResult(visit.Container.Object.Name);
+        UpdateCounters();
+    }
+
+    void RemoveEncountersFromContainer(EncounterContainer container, IEnumerable<IEncounter> encounters)
+    {
+        container.RemoveEncounters(encounters);
+        if (container.Encounters.Count == 0 && _encounterContainers.Remove(container))
+            _avatar.VisibilityController.RemoveMapIcon(container);
+    }
+
+    /// <summary>What starts by itself would start again at once if the hero stayed in its range.</summary>
+    EscapeMode? EscapeAfter(ContainerVisit visit)
+    {
+        if (visit.Container.Holds<EnemyEncounter>())
+            return _avatar.IsInvisible ? null : EscapeMode.Somersault;
+        bool wouldStartAgain = visit.Container.Encounters.Count > 0 && visit.Trigger == TriggerOnEntry.BecauseEncounterType;
+        return wouldStartAgain || visit.ForceTeleportEscape ? EscapeMode.Teleport : null;
+    }
+
+    async Task EscapeAsync(ContainerVisit visit, EscapeMode mode, CancellationToken token)
+    {
+        EncounterContainer container = visit.Container;
+        Vector3 landing = Landing(visit, EscapeRoute.Wanted(container, _avatar.Object, mode));
+        _avatar.IsKinematic = true;
+        _camera.SetTrackingMode(TrackingMode.Sticky);
+        try
+        {
+            if (container.ForceEscapeDirection || mode == EscapeMode.Teleport)
+                _avatar.SetPosition(landing);
+            else if (mode == EscapeMode.Somersault)
+                await SomersaultAsync(landing, token);
+            else
+                await WalkBackAsync(landing, container.Position, token);
+            if (container.ForceEscapeDirection)
+                _avatar.Object.FaceTowards(container.Position);
+        }
+        finally
+        {
+            _camera.ReturnToSpringyMode();
+            _avatar.OrNull?.IsKinematic = false;
+        }
+    }
+
+    Vector3 Landing(ContainerVisit visit, Vector3 wanted) =>
+        EscapeRoute.OnGround(_avatar.Object.FindAbove<Ground>()!.Mesh, visit.Container, wanted, visit.Entry);
+
+    Task SomersaultAsync(Vector3 landing, CancellationToken token)
+    {
+        _avatar.CoEscape(token).Drop(this);
+        return _avatar.Object.MoveToAsync(landing, TimeSpan.FromSeconds(PlayerTweakable.Instance.EscapeAnimationDuration), token);
+    }
+
+    async Task WalkBackAsync(Vector3 landing, Vector3 danger, CancellationToken token)
+    {
+        float seconds = PlayerTweakable.Instance.EscapeFastDuration;
+        var span = TimeSpan.FromSeconds(seconds);
+        _avatar.SetWalkingAnimationSpeed(-Vector3.Distance(_avatar.Position, landing) / seconds);
+        await Frame.WhenAll(_avatar.Object.MoveToAsync(landing, span, token), _avatar.Object.RotateTowardsAsync(danger, 360 / seconds, span, token));
+        _avatar.SetWalkingAnimationSpeed(0);
+    }
+}

@@ -1,0 +1,106 @@
+using Vantor.GameData.Tuning;
+using Vantor.Hero;
+using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Popups;
+
+namespace Vantor.Gameplay.Dungeon;
+
+/// <summary>The town's bar: its screens are tabs, and one stays open until another is chosen.</summary>
+partial class DungeonMain
+{
+    BottomBar Bar => _ui.CityBottomBar!;
+
+    /// <summary>Ends when the player is back on the town tab.</summary>
+    async Task WhenTownBarInterruptAsync(RunPass pass, CancellationToken token)
+    {
+        do
+        {
+            QuestEncounter? giver = null;
+            await Frame.WhenAny(
+                token,
+                cycle => ChooseTabAsync(pass, cycle),
+                async cycle => giver = await ShowTabAsync(pass, cycle),
+                cycle => Bar.AnimateBarAsync(_ui, _avatar, cycle));
+
+            // The closed tab tidies up in the next frame, and one that ends at once must not open again in this one.
+            await Frame.Next(token);
+            if (giver != null)
+                await ClaimAtAsync(giver, token);
+        }
+        while (Bar.CurrentSelection != BottomBar.Selection.Town);
+    }
+
+    async Task ChooseTabAsync(RunPass pass, CancellationToken token)
+    {
+        BottomBar.Selection tab;
+        do
+            tab = await Bar.PollButtonsAsync(token);
+        while (!pass.TakeOver(Interrupt.TownBar));
+        await Bar.AnimateChangeHighlightedButtonAsync(tab, token);
+    }
+
+    /// <summary>Returns the quest giver whom the player wants to go to, if any.</summary>
+    async Task<QuestEncounter?> ShowTabAsync(RunPass pass, CancellationToken token)
+    {
+        BottomBar.Selection tab = Bar.CurrentSelection;
+        if (tab == BottomBar.Selection.Town || !pass.TakeOver(Interrupt.TownBar))
+            await Frame.Until(() => false, token);
+        using Meanwhile noMap = Meanwhile.Hide(_ui.MapButton), noLevel = Meanwhile.Hide(_ui.Background);
+        using Meanwhile noSettings = Meanwhile.Hide(_ui.SettingsButtonContainer);
+        if (tab == BottomBar.Selection.Quests)
+            return await ShowQuestLogAsync(token);
+        if (tab == BottomBar.Selection.Hero)
+            await ShowHeroAsync(token);
+        else
+            await Prefabs.Instance.MasteryPopup.ShowAsync(screen => screen.OpenAsync(_hero, UpdateMasteriesCounter, token));
+        return null;
+    }
+
+    async Task ShowHeroAsync(CancellationToken token)
+    {
+        _hero.InventoryNewItemNotificationCounter = 0;
+        _ui.SetNewItemCounter(0);
+        using Meanwhile newPet = new(ReplaceChangedPet);
+        await Prefabs.Instance.HeroPopup.ShowAsync(screen =>
+            screen.OpenAsync(_hero, PlayerState.Items, PlayerState.Pets, PlayerState.Fishes, PlayerState.Baits, token));
+    }
+
+    void ReplaceChangedPet()
+    {
+        if (IsDestroyed || ReferenceEquals(_hero.Pet, _pet.OrNull?.Pet))
+            return;
+        _pet.OrNull?.Object.Destroy();
+        _pet = null;
+        InstantiatePetIfEquipped();
+    }
+
+    async Task<QuestEncounter?> ShowQuestLogAsync(CancellationToken token)
+    {
+        try
+        {
+            return await Prefabs.Instance.QuestLogPopup.ShowAsync(log => log.OpenAsync(_hero, UpdateAfterTrophyGain, UpdateCounters, token));
+        }
+        finally
+        {
+            // A quest that was entered from the log has taken the town away.
+            if (!IsDestroyed)
+                UpdateAfterTrophyGain();
+        }
+    }
+
+    /// <summary>Brings the hero face to face with a quest giver, and lets them talk.</summary>
+    async Task ClaimAtAsync(QuestEncounter giver, CancellationToken token)
+    {
+        QuestTweakable tuning = QuestTweakable.Instance;
+        SceneObject character = giver.NpcCharacterNode ?? giver.Object;
+        Bar.SetHighlightedButtonInstant(BottomBar.Selection.Town);
+        using (Meanwhile.Hide(Bar.Object))
+        {
+            await TeleportAsync(character.Position + (character.Forward * tuning.TeleportToClaimNpcQuestTargetDistance), -character.Forward, token);
+            await Frame.Delay(tuning.TeleportExtraPostDelayWhenClaimingNpcQuest, token);
+        }
+        EncounterContainer container = giver.Object.FindAbove<EncounterContainer>()!;
+        var visit = new ContainerVisit(container, TriggerOnEntry.BecausePlayerAction, stopHero: () => { }, _avatar.Position);
+        await ResolveEncounterContainerAsync(visit, isCalledAway: () => false, token);
+    }
+}

@@ -1,0 +1,104 @@
+using CorvaneCore.Logging;
+using Vantor.Audio;
+using Vantor.Combat.Encounter;
+using Vantor.Combat.Enemies;
+using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Avatars;
+using Vantor.Hero;
+using Vantor.Hero.Loot;
+using Vantor.Hero.Quests;
+using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Widgets;
+
+namespace Vantor.Gameplay.Dungeon;
+
+/// <summary>
+/// Runs a dungeon, or the town: it brings the hero into the level, lets him walk, and resolves what he meets.
+/// Add it last, when the level stands with its <see cref="Ground"/>, one placeholder <see cref="PlayerController"/> and a <see cref="CameraController"/>.
+/// </summary>
+public sealed partial class DungeonMain : Component
+{
+    static readonly ILogger Logger = LogManager.GetLogger<DungeonMain>();
+
+    readonly List<EncounterContainer> _encounterContainers = [];
+    readonly List<EncounterRequirement> _encounterRequirements = [];
+    readonly List<ProximityTrigger> _proximityTriggers = [];
+    readonly List<EnemyController> _enemies = [];
+
+    /// <summary>The keys and quest items that were picked up in this run, counted by their ids.</summary>
+    readonly Dictionary<string, int> _collectedItems = [];
+
+    CharacterData _hero = null!;
+    DungeonUI _ui = null!;
+    CharacterEffectContainer _characterEffectContainer = null!;
+    PlayerController _avatar = null!;
+    CameraController _camera = null!;
+    HeroSteering _steering = null!;
+    LootGenerator _lootGenerator = null!;
+    PetController? _pet;
+    PetController? _freedPet;
+
+    /// <summary>Ends every task of the run. An ending cancels it before it settles the loot, and goes on under this component's own token.</summary>
+    CancellationTokenSource _run = null!;
+
+    /// <summary>True in a dungeon, false in the town.</summary>
+    public bool SceneIsQuestLocation { get; set; } = true;
+
+    /// <summary>Whether there is fog of war.</summary>
+    public bool IsVisibilityEnabled { get; set; } = true;
+
+    public string BackgroundMusic { get; set; } = VantorAudio.MusicForest;
+
+    /// <summary>Where the hero stands on the very first launch.</summary>
+    public SceneObject? AlternativeStartPosition { get; set; }
+
+    DungeonAttemptStats Stats => _hero.CurrentDungeonStats;
+
+    QuestRecord? Quest => _hero.CurrentDungeonQuest;
+
+    public void DebugDefog() => _avatar.VisibilityController.DebugDefog();
+
+    public void DebugFreeTeleport() => _avatar.VisibilityController.DebugFreeTeleport();
+
+    protected override void OnCreate()
+    {
+        LogManager.ConfigureFromJson(Game.Assets.Text("VantorLogConfig.json"));
+        _run = CancellationTokenSource.CreateLinkedTokenSource(Token);
+        _hero = PlayerState.CharacterData;
+        _ui = Object.Create(SceneIsQuestLocation ? Prefabs.Instance.HUDDungeon : Prefabs.Instance.HUDCity);
+        _characterEffectContainer = Object.Create(Prefabs.Instance.CharacterEffectContainer);
+        SpawnEnemies();
+        _encounterContainers.AddRange(Game.World.FindAll<EncounterContainer>());
+        _encounterRequirements.AddRange(Game.World.FindAll<EncounterRequirement>());
+        _proximityTriggers.AddRange(Game.World.FindAll<ProximityTrigger>());
+        if (!_hero.TutorialCompleted)
+            Object.Add<TutorialTooltipManager>().Setup(_hero);
+        VantorAudio.Instance.PlayMusic(BackgroundMusic);
+        Game.FocusChanged += NoteFocus;
+    }
+
+    protected override void OnStart()
+    {
+        IsEnabled = false;   // a start that fails must not fail again in every frame
+        StartRun();
+        IsEnabled = true;
+        RunLoopAsync(_run.Token).Drop(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_run.IsCancellationRequested)
+            return;
+        foreach (ProximityTrigger trigger in _proximityTriggers)
+            trigger.OrNull?.Watch(_avatar.Position);
+        if (SceneIsQuestLocation)
+            RefreshDungeonHud();
+        else
+            RefreshTownHud();
+    }
+
+    protected override void OnDestroy() => Game.FocusChanged -= NoteFocus;
+
+    void NoteFocus(bool hasFocus) => _hero.currentSceneWasPaused |= !hasFocus;
+}

@@ -1,0 +1,9 @@
+using Vantor.Hero;
+
+namespace Vantor.Interface.Widgets;
+
+// PENDING(interface)
+public sealed class TutorialTooltipManager : Component
+{
+    public void Setup(CharacterData characterData) { }
+}

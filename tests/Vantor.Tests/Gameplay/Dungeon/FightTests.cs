@@ -1,0 +1,192 @@
+using Vantor.Combat;
+using Vantor.Combat.Encounter;
+using Vantor.Combat.Enemies;
+using Vantor.Gameplay.Dungeon;
+using Vantor.Hero;
+using Vantor.Hero.Quests;
+using Vantor.Interface.Popups;
+using Vantor.Prototypes.Runs;
+
+namespace Vantor.Tests.Gameplay.Dungeon;
+
+public sealed class FightTests
+{
+    const string Weak = "skeleton_01";
+    const float Range = 3;
+
+    static readonly Vector3 Ahead = new(0, 0, 7);
+
+    [Fact]
+    public void The_last_enemy_opens_the_portal()
+    {
+        using var run = new Playthrough(
+            level =>
+            {
+                level.Contain("Guard", Ahead, Range, holder => HandMadeLevel.AddEnemies(holder, Weak));
+                level.PlaceExit(new(-8, 0, -8), "KillMoreEnemies");
+            },
+            quest: "Quest_Nettie_010");
+        SimulationDebugOptions.Instance.HasInfiniteHealth = true;
+        Assert.False(run.The<DungeonExitEncounter>().IsAvailable);
+
+        StartFight(run, Ahead);
+        run.Game.RunUntil(() => run.Hud.IsDungeonEscapeAllowed, atMost: 120);
+
+        Assert.True(run.Stats.TaskCompleted && run.The<DungeonExitEncounter>().IsAvailable);
+        run.AssertFree();
+    }
+
+    [Theory]
+    [InlineData(0, 7, 0, 0)]        // in the open
+    [InlineData(0, 9, 0, 11.9f)]    // with the back to a wall
+    [InlineData(9.5f, 9.5f, 11.4f, 11.4f)]   // in a corner
+    public void A_retreat_ends_on_the_ground_outside_the_range(float foeX, float foeZ, float heroX, float heroZ)
+    {
+        Vector3 foe = new(foeX, 0, foeZ);
+        using Playthrough run = Against(Weak, foe);
+        SimulationDebugOptions.Instance.HasInfiniteHealth = true;
+        run.Avatar.SetPosition(new(heroX, 0, heroZ));
+
+        StartFight(run, foe);
+        run.Game.Run(seconds: 0.5f);
+        run.Game.Strike(Key.R);
+        run.Game.RunUntil(() => run.Stats.EscapeCountDuringLevel == 1);
+        run.Game.Run(seconds: 3);
+
+        Assert.True(run.Hud.IsDungeonEscapeAllowed, "The fight has started again.");
+        Assert.InRange(run.DistanceTo(foe), Range, 3 * Range);
+        Assert.NotNull(run.The<Ground>().Mesh.FindNearest(run.Avatar.Position, within: 0.01f));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_invisible_hero_walks_through_enemies_whatever_they_guard(bool guardCoins)
+    {
+        using var run = new Playthrough(
+            level => level.Contain("Guard", Ahead, Range, holder =>
+            {
+                HandMadeLevel.AddEnemies(holder, Weak);
+                if (guardCoins)
+                    holder.Create(ResourceEncounter.TemplateFor("pile_big")).FromSpec(new(MinCoin: 5, MaxCoin: 5));
+            }),
+            prepare: hero => Teach(hero, MasteryType.Invisibility));
+        run.Hero.AddMana(1000);
+        run.PressUntil(Key.Digit4, () => run.Avatar.IsInvisible);
+        run.Avatar.SetInvisibleRemainingTime(60);
+
+        run.WalkTo(new(1.5f, 0, 11));
+
+        Assert.Equal((0, 1), (run.Stats.CoinsCollected, run.Stats.GetSucceededCount(ProgressEvent.Invisibility)));
+        Assert.True(run.Hud.IsDungeonEscapeAllowed);
+    }
+
+    [Fact]
+    public void Nothing_starts_below_the_open_map_and_invisibility_waits_for_it()
+    {
+        using Playthrough run = Against(Weak, new(0, 0, 5));
+        run.Avatar.SetInvisibleRemainingTime(2);
+        run.WalkTo(new(0, 0, 3));
+        run.Game.Strike(Key.M);
+        run.Game.Run(seconds: 5);
+        Assert.True(run.Avatar.IsInvisible);
+
+        run.Avatar.SetInvisibleRemainingTime(0);
+        run.Game.Run(seconds: 1);
+        Assert.True(run.Hud.IsDungeonEscapeAllowed, "A fight has started below the map.");
+        run.PressUntil(Key.M, () => !run.Hud.IsDungeonEscapeAllowed);
+
+        Assert.False(run.Avatar.IsInvisibilityTimerPaused);
+    }
+
+    [Fact]
+    public void A_spell_needs_its_mana_and_an_attack_needs_a_target()
+    {
+        using var run = new Playthrough(_ => { }, prepare: hero => Teach(hero, MasteryType.Heal, MasteryType.Fireball));
+        int cost = Vantor.GameData.HealRecord.MasteryFromCSV(1).ManaCost;
+        int health = run.Hero.Health;
+
+        Assert.Equal(1000, CastWith(1000, Key.Digit2));
+        Assert.Equal(cost - 1, CastWith(cost - 1, Key.Digit3));
+        Assert.Equal(health, run.Hero.Health);
+        Assert.Equal(0, CastWith(cost, Key.Digit3));
+        Assert.True(run.Hero.Health > health);
+
+        int CastWith(int mana, Key spell)
+        {
+            run.Hero.AddMana(mana - run.Hero.Mana);
+            run.Game.Strike(spell);
+            run.Game.Run(seconds: 0.5f);
+            return run.Hero.Mana;
+        }
+    }
+
+    [Fact]
+    public void A_fight_that_a_spell_has_started_ends_with_the_run()
+    {
+        using Playthrough run = Against(Weak, Ahead, hero => Teach(hero, MasteryType.Fireball));
+        SimulationDebugOptions.Instance.ForceAlwaysLoot = true;
+        run.Hero.AddMana(1000);
+        run.WalkTo(new(0, 0, 3));
+        run.PressUntil(Key.Digit2, () => run.Stats.OutCombatSpellsUsed.Count > 0);
+
+        run.Escape();
+        run.Game.RunUntil(run.Shows<DungeonSummaryPopup>);
+        int health = run.The<EnemyController>().Health;
+        run.Game.Run(seconds: 10);
+
+        Assert.Equal(health, run.The<EnemyController>().Health);
+    }
+
+    [Fact]
+    public void A_revived_hero_stands_up_outside_the_range_with_his_hud()
+    {
+        using Playthrough run = Against(Weak, Ahead, hero => hero.AddReviveTokens(1, "Test"));
+        (int tokens, int health) = (run.Hero.ReviveTokens, run.Hero.Health);
+        SceneObject overlayHome = run.Hud.ScreenEffectOverlay.Object.Parent!;
+
+        Die(run);
+        run.Answer<QuestEndLosePopup>(Key.Enter);
+        run.Game.Run(seconds: 2);
+
+        Assert.Equal((tokens - 1, health, 1), (run.Hero.ReviveTokens, run.Hero.Health, run.Stats.ReviveTokensUsed));
+        Assert.True(run.DistanceTo(Ahead) > Range);
+        Assert.DoesNotContain(run.Avatar.Object.FindAll<Animator>(), animator => animator.State == "Death");
+        Assert.Same(overlayHome, run.Hud.ScreenEffectOverlay.Object.Parent);
+        run.AssertFree();
+    }
+
+    [Fact]
+    public void Giving_up_loses_the_loot_and_leads_to_the_town()
+    {
+        using Playthrough run = Against(Weak, Ahead);
+        int coins = run.Hero.Coins;
+        run.Stats.AddCoins(50);
+
+        Die(run);
+        run.Answer<QuestEndLosePopup>(Key.Escape);
+        run.PressUntil(Key.Space, () => run.IsInTown);
+
+        Assert.Equal(coins, run.Hero.Coins);
+        Assert.Null(run.Hero.CurrentDungeonQuest);
+    }
+
+    static Playthrough Against(string enemy, Vector3 at, Action<CharacterData>? prepare = null) =>
+        new(level => level.Contain("Guard", at, Range, holder => HandMadeLevel.AddEnemies(holder, enemy)), prepare: prepare);
+
+    static void Teach(CharacterData hero, params MasteryType[] spells) => Array.ForEach(spells, spell => hero.AddMasteryLevel(spell, 1));
+
+    static void StartFight(Playthrough run, Vector3 at)
+    {
+        run.Game.RunFrame();
+        run.WalkTo(at, () => !run.Hud.IsDungeonEscapeAllowed);
+    }
+
+    static void Die(Playthrough run)
+    {
+        run.Hero.AddHealth(1 - run.Hero.Health);
+        StartFight(run, Ahead);
+        run.Game.RunUntil(run.Shows<QuestEndLosePopup>);
+        Assert.False(run.Hud.Object.IsActive);
+    }
+}

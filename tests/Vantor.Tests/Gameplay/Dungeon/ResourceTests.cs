@@ -1,0 +1,116 @@
+using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Models;
+using Vantor.Hero.Quests;
+using Vantor.Interface.Dungeon.Dialogs;
+
+namespace Vantor.Tests.Gameplay.Dungeon;
+
+public sealed class ResourceTests
+{
+    const int Trivial = 1, Hopeless = 1000;
+
+    static readonly Vector3 Ahead = new(0, 0, 5);
+
+    [Fact]
+    public void A_bottle_is_taken_in_passing_and_only_once()
+    {
+        using Playthrough run = With("bottle_health", new(Health: 20));
+        int health = run.Hero.Health;
+
+        run.ClickOn(new(0, 0, 7.5f));
+        run.Game.Run(seconds: 3);
+        Assert.InRange(run.DistanceTo(new(0, 0, 7.5f)), 0, 0.1f);
+        run.WalkTo(Vector3.Zero);
+
+        Assert.Equal(health + 20, run.Hero.Health);
+        Assert.Equal(1, run.Stats.GetSucceededCount(ProgressEvent.HealthPotion));
+        Assert.Null(run.The<ResourceEncounter>().Object.Find<ModelView>());
+    }
+
+    [Fact]
+    public void A_chest_waits_for_the_button_and_for_a_yes()
+    {
+        using Playthrough run = With("chest", new("Chest 1", MinCoin: 7, MaxCoin: 7, ContainsLootItem: true));
+
+        run.Use(Ahead);
+        run.Answer<SkillCheckPopup>(Key.Escape);
+        Assert.Equal(0, run.Stats.CoinsCollected);
+        run.Use(Ahead);
+        run.Answer<SkillCheckPopup>(Key.Enter);
+        run.AssertFree();
+
+        Assert.InRange(run.Stats.CoinsCollected, 7, int.MaxValue);
+        Assert.Equal(1, run.Stats.GetSucceededCount(ProgressEvent.Chest));
+        Assert.Equal("Opened", run.The<ResourceEncounter>().Object.Find<Model>()!.Animator.State);
+    }
+
+    [Fact]
+    public void A_trap_never_kills()
+    {
+        using Playthrough run = With("trap_chest", new("Chest 1", Health: -100_000));
+
+        run.Use(Ahead);
+        run.Answer<SkillCheckPopup>(Key.Enter);
+
+        Assert.Equal(1, run.Hero.Health);
+    }
+
+    [Theory]
+    [InlineData("fountain", -10, Trivial, true)]
+    [InlineData("fountain", -10, Hopeless, false)]
+    [InlineData("fountain", 10, Trivial, false)]
+    [InlineData("trap_chest", -10, Trivial, true)]
+    public void Only_a_trap_that_was_seen_through_is_gone_when_the_hero_walks_on(string model, int health, int difficulty, bool isGone)
+    {
+        using Playthrough run = With(model, new("Fountain 1", health, SkillCheckDifficultyOverride: difficulty));
+        run.Hero.ToxicologySkillChecksDoneCount = 100;   // past the scripted rolls of a new player
+        int before = run.Hero.Health;
+
+        run.Use(Ahead);
+        run.PressUntil(Key.Digit1, () => run.Stats.GetUsedCount(ProgressEvent.Analyze) > 0);
+        run.Answer<SkillCheckPopup>(Key.Escape);
+
+        Assert.Equal(isGone, run.The<EncounterContainer>().Encounters.Count == 0);
+        Assert.Equal(before, run.Hero.Health);
+        Assert.Equal(isGone && model == "fountain", run.Game.World.FindAll<ModelView>().Any(view => view.Model == "fountain_poisoned"));
+    }
+
+    [Fact]
+    public void The_button_and_the_outline_go_when_the_hero_walks_on_or_opens_the_map()
+    {
+        using Playthrough run = With("chest", new("Chest 1"));
+        ModelView chest = run.The<ResourceEncounter>().Object.Find<ModelView>()!;
+        bool IsOffered() => run.Hud.ActionButton.IsActive && chest.Outline != Colour.Clear;
+        bool IsWithdrawn() => !run.Hud.ActionButton.IsActive && chest.Outline == Colour.Clear;
+
+        run.WalkTo(Ahead, IsOffered);
+        run.Game.Strike(Key.M);
+        run.Game.RunUntil(IsWithdrawn, atMost: 1);
+        run.PressUntil(Key.Escape, IsOffered);
+        run.WalkTo(Vector3.Zero);
+
+        Assert.True(IsWithdrawn());
+        Assert.Equal(1, run.Stats.MapOpenedCount);
+    }
+
+    [Fact]
+    public void An_altar_gives_one_blessing_and_keeps_both_for_whoever_takes_none()
+    {
+        using var run = new Playthrough(level =>
+            level.Place(AltarEncounter.TemplateFor("altar"), Ahead, 2, altar => altar.FromSpec(new(null, "Health", "Damage", 40, 5))));
+
+        run.WalkInto<AltarPopup>(Ahead);
+        run.Answer<AltarPopup>(Key.Escape);
+        Assert.True(run.DistanceTo(Ahead) > 2);
+        run.WalkInto<AltarPopup>(Ahead);
+        run.Answer<AltarPopup>(Key.Digit2);
+        run.AssertFree();
+
+        Assert.Equal((5, 5), (run.Stats.DamageBuff, run.Stats.DamageBuffFromAltars));
+        Assert.Equal([new("Health", "Damage", "Damage")], run.Stats.Altars);
+        Assert.Equal(1, run.Stats.GetSucceededCount(ProgressEvent.AltarSeen));
+    }
+
+    static Playthrough With(string model, ResourceEncounterSpec spec) =>
+        new(level => level.Place(ResourceEncounter.TemplateFor(model), Ahead, 2, resource => resource.FromSpec(spec)));
+}

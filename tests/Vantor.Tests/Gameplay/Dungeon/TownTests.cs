@@ -1,0 +1,190 @@
+using Vantor.GameData;
+using Vantor.Gameplay.Dungeon;
+using Vantor.Hero;
+using Vantor.Interface.Dungeon.Dialogs;
+using Vantor.Interface.Dungeon.Fishing;
+using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Popups;
+using Vantor.Interface.Screens.Heroes;
+using Vantor.Interface.Screens.Quests;
+using Vantor.Interface.Screens.Shops;
+using Vantor.Prototypes.Runs;
+
+namespace Vantor.Tests.Gameplay.Dungeon;
+
+public sealed class TownTests
+{
+    const string Quest = "Quest_Bram_010";
+
+    static readonly Vector3 Ahead = new(0, 0, 5), Chest = Ahead + Vector3.UnitY;
+
+    [Fact]
+    public void A_click_on_a_quest_giver_walks_up_and_talks_once()
+    {
+        using Playthrough run = InTown(PlaceBram);
+
+        run.ClickOn(Chest);
+        run.Game.Run(seconds: 3);
+        Assert.Single(run.Game.World.FindAll<StoryPopup>());
+        Assert.InRange(run.DistanceTo(Ahead), 1.2f, 1.4f);
+        run.Answer<StoryPopup>(Key.Escape);
+        run.Game.Run(seconds: 1);
+
+        Assert.False(run.Shows<StoryPopup>());
+        Assert.DoesNotContain(run.Hero.ActiveQuests, quest => quest.id == Quest);
+        Assert.True(run.Hud.ActionButton.IsActive && run.Hud.SettingsButtonContainer.IsActive);
+    }
+
+    [Fact]
+    public void In_a_dungeon_the_same_click_only_walks()
+    {
+        using var run = new Playthrough(PlaceBram, quest: "Quest_Nettie_010");
+
+        run.ClickOn(Chest);
+        run.Game.Run(seconds: 3);
+
+        Assert.False(run.Shows<StoryPopup>());
+    }
+
+    [Fact]
+    public void An_accepted_quest_is_in_the_log()
+    {
+        using Playthrough run = InTown(PlaceBram);
+
+        run.Use(Ahead);
+        run.Answer<StoryPopup>(Key.Enter);
+
+        Assert.Contains(run.Hero.ActiveQuests, quest => quest.id == Quest);
+        Assert.False(run.Shows<StoryBubble>());
+        run.AssertFree();
+    }
+
+    [Fact]
+    public void A_finished_quest_pays_and_brings_on_who_has_waited_for_it()
+    {
+        SceneObject newcomer = null!;
+        using Playthrough run = InTown(
+            level =>
+            {
+                PlaceBram(level);
+                newcomer = Require(level, requirement => requirement.HideUntilQuestCompleted = Quest);
+            },
+            hero =>
+            {
+                hero.AddQuestToLog(QuestCollection.GetQuest<QuestRecord>(Quest), true);
+                hero.ActiveQuests.Single(quest => quest.id == Quest).taskCompleted = true;
+            });
+        Assert.False(newcomer.IsActive);
+
+        run.Use(Ahead);
+        run.Answer<StoryPopup>(Key.Enter);
+        run.Answer<QuestEndWinPopup>(Key.Enter);
+
+        Assert.True(run.Hero.HasCompletedQuest(Quest) && newcomer.IsActive);
+    }
+
+    [Fact]
+    public void Of_a_group_the_first_is_shown_and_stays_until_it_makes_room()
+    {
+        SceneObject first = null!, second = null!;
+        using Playthrough run = InTown(level =>
+        {
+            first = Require(level, one => (one.MutuallyExclusiveEncounterGroupName, one.AllowHideDuringScene, one.HideAfterStoryCompleted) = ("Well", true, "Event_Cat"));
+            second = Require(level, other => other.MutuallyExclusiveEncounterGroupName = "Well");
+        });
+        List<EncounterRequirement> all = [.. run.Game.World.FindAll<EncounterRequirement>(hiddenToo: true)];
+
+        EncounterRequirement.Apply(all, run.Hero, allowDisabling: false);
+        Assert.Equal((true, false), (first.IsActive, second.IsActive));
+
+        run.Hero.MarkStoryCompleted("Event_Cat");
+        EncounterRequirement.Apply(all, run.Hero, allowDisabling: false);
+        Assert.Equal((false, true), (first.IsActive, second.IsActive));
+    }
+
+    [Theory]
+    [InlineData(9, false)]
+    [InlineData(10, true)]
+    public void A_shop_behind_a_trophy_check_opens_for_enough_trophies_and_does_not_open_again_by_itself(int trophies, bool opens)
+    {
+        using Playthrough run = InTown(
+            level => level.Contain("Smithy", Ahead, 2, holder =>
+            {
+                holder.Add<TrophyCheckEncounter>(check => (check.TrophyRequirement, check.RequirementNotMetPopupName) = (10, "Closed_Smithy"));
+                holder.Create(ShopEncounter.Template);
+            }),
+            hero => hero.AddTrophies(trophies, "Test"));
+
+        run.WalkTo(Ahead, () => run.Shows<Shop>() || run.Shows<StoryPopup>());
+        Assert.Equal(opens, run.Shows<Shop>());
+        run.PressUntil(Key.Escape, () => !run.Shows<Shop>() && !run.Shows<StoryPopup>());
+
+        run.AssertFree();
+        Assert.False(run.Shows<Shop>() || run.Shows<StoryPopup>());
+    }
+
+    [Fact]
+    public void After_fishing_the_hero_walks_again()
+    {
+        using Playthrough run = InTown(level => level.Place(FishingEncounter.Template, Ahead, 1), _ => PlayerState.Baits[BaitRecord.FromCSV()[0]] = 1);
+
+        run.ClickOn(Chest);
+        run.Answer<FishingPopup>(Key.Escape);
+        run.Game.Run(seconds: 2);
+
+        Assert.True(run.DistanceTo(Ahead) > 1 && run.Hud.CityBottomBar!.Object.IsActive);
+        run.AssertFree();
+    }
+
+    [Fact]
+    public void Tabs_replace_each_other_and_the_town_tab_frees_the_hero()
+    {
+        using Playthrough run = InTown(PlaceBram);
+        run.WalkTo(Ahead, () => run.Hud.ActionButton.IsActive);
+
+        run.PressUntil(Key.H, run.Shows<HeroPopup>);
+        run.PressUntil(Key.K, run.Shows<MasteryPopup>);
+        run.Game.Run(seconds: 1);
+        Assert.False(run.Shows<HeroPopup>() || run.Hud.SettingsButtonContainer.IsActive || run.Hud.ActionButton.IsActive || run.Hud.MapButton.IsActive);
+        run.PressUntil(Key.T, () => !run.Shows<MasteryPopup>());
+
+        run.AssertFree();
+    }
+
+    [Fact]
+    public void The_way_out_of_town_opens_the_quest_log()
+    {
+        using Playthrough run = InTown(level => level.Contain("Road", Ahead, 2, holder => holder.Add<QuestEntryEncounter>()));
+
+        run.WalkInto<QuestLog>(Ahead);
+        run.PressUntil(Key.T, () => !run.Shows<QuestLog>());
+
+        run.AssertFree();
+        Assert.Equal(BottomBar.Selection.Town, run.Hud.CityBottomBar!.CurrentSelection);
+    }
+
+    [Fact]
+    public void A_waypoint_with_a_name_is_remembered_and_the_map_leads_back_to_it()
+    {
+        using Playthrough run = InTown(level =>
+            level.Place(TeleportWaypointEncounter.TemplateFor("waypoint"), Ahead, 1, waypoint => waypoint.NameForPersistence = "Square"));
+        run.WalkTo(Ahead);
+        run.WalkTo(new(0, 0, -8));
+
+        run.Game.Strike(Key.M);
+        run.PressUntil(Key.Enter, () => run.DistanceTo(Ahead) < 0.1f);
+
+        Assert.True(run.Hero.IsTeleportWaypointUnlocked("Square"));
+        run.AssertFree();
+    }
+
+    static Playthrough InTown(Action<HandMadeLevel> furnish, Action<CharacterData>? prepare = null) => new(furnish, quest: null, prepare);
+
+    static void PlaceBram(HandMadeLevel level) => level.Place(QuestEncounter.TemplateFor("person_bram"), Ahead, 2, bram =>
+    {
+        (bram.QuestId, bram.QuestStartStory) = (Quest, ["Quest_Bram_010_Start"]);
+        (bram.QuestProgressStory, bram.CompleteQuestStory) = ("Bram_Waiting", "Quest_Bram_010_End");
+    });
+
+    static SceneObject Require(HandMadeLevel level, Action<EncounterRequirement> configure) => level.Scene.Child("Somebody").Add(configure).Object;
+}
