@@ -8,6 +8,7 @@ public static class TestScenes
 {
     public static IReadOnlyList<TestScene> All { get; } =
     [
+        .. Avatars.AvatarScenes.All,
         new("crypt", Places.Crypt.Build),
         new("crypt-explored", Places.Crypt.BuildExplored),
         .. Interface.KitScenes.All,

@@ -18,6 +18,20 @@ public sealed partial class PlayerController : AvatarController
     SceneObject _light = null!;
     Walker? _walker;
 
+    /// <summary>The hero who has been initialized, as opposed to a placeholder or a portrait.</summary>
+    public static PlayerController? Walking
+    {
+        get
+        {
+            foreach (PlayerController hero in Game.Current.World.FindAll<PlayerController>())
+            {
+                if (hero._walker is not null)
+                    return hero;
+            }
+            return null;
+        }
+    }
+
     public VisibilityController VisibilityController { get; private set; } = null!;
 
     /// <summary>The colour of the fog on the map. A scene says it on its <see cref="Placeholder"/>.</summary>
