@@ -79,7 +79,7 @@ static class AvatarScenes
         {
             await Cast(new FireballMastery(3, 20, 10, DotDuration: 2), foe.Position);
             Hurt(hall, foe, EffectIcon.Fire);
-            await Cast(new SampleHero { Masteries = 1 }.Create().LightningMastery, foe.Position);
+            await Cast(new LightningMastery(3, 20, 0, []), foe.Position);
             Hurt(hall, foe, EffectIcon.Lightning);
             await Cast(new HealMastery(3, 25), hall.Hero.Position);
             hall.Hero.AnimateHealth(25, isDamage: false);
