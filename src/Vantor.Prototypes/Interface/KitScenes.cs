@@ -14,6 +14,7 @@ public static class KitScenes
         new("kit-story", scene => Sheet(scene, Story())),
         new("kit-two-pane", scene => Sheet(scene, Shop())),
         new("kit-window", scene => Sheet(scene, Settings())),
+        WidgetScene.Scene,
     ];
 
     /// <summary>A plain ground that fills the window.</summary>

@@ -1,7 +1,7 @@
 namespace Vantor.Interface.Widgets;
 
 /// <summary>Shows one of several elements; a press on it brings the next.</summary>
-public sealed class VariantToggle : Component
+public sealed class ObjectToggle : Component
 {
     public IReadOnlyList<Element> Variants { get; set; } = [];
 

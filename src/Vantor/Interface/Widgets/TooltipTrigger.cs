@@ -1,0 +1,63 @@
+using Vantor.Combat;
+using Vantor.GameData;
+using Vantor.Hero;
+using Vantor.Hero.Pets;
+
+namespace Vantor.Interface.Widgets;
+
+/// <summary>Gives its element a tooltip from the table of texts. Some of these tell the hero's present values.</summary>
+public sealed class TooltipTrigger : Component
+{
+    InstructionTooltip? _tooltip;
+
+    public string TextId { get; set; } = "";
+    public bool WrapText { get; set; } = true;
+    public InstructionTooltip.TooltipDirection Direction { get; set; }
+
+    static CharacterData Hero => PlayerState.CharacterData;
+
+    public static string GetText(string id) => id switch
+    {
+        "TooltipXPBar" => NextLevelText(id),
+        "TooltipQuestGoal" => Filled(id, Hero.CurrentDungeonQuest?.Info.MissionText),
+        "TooltipDamageBuff" => Filled(id, DamageRange(Hero.GetCombatSpec(isPetAlive: true))),
+        "TooltipAttackSpeedBuff" => Filled(id, $"{AttacksPerSecond(Hero.GetCombatSpec(isPetAlive: true)):F2}"),
+        _ => TextEntryRecord.GetTextForId(id),
+    };
+
+    public void Show()
+    {
+        string text = GetText(TextId);
+        _tooltip ??= InstructionTooltip.CreateBasicTooltip((Element)Object, text, Direction, enableTextWrapping: WrapText);
+        (_tooltip.Label.Text, _tooltip.Object.IsActive) = (text, true);
+    }
+
+    public void Hide() => _tooltip?.Object.IsActive = false;
+
+    protected override void OnCreate() => ((Element)Object).RegisterTooltip(Show, Hide);
+
+    static string Filled(string id, object? value) => string.Format(TextEntryRecord.GetTextForId(id), value);
+
+    static string DamageRange(CombatSpec spec) => $"{spec.MinDamage}-{spec.MaxDamage}";
+
+    static float AttacksPerSecond(CombatSpec spec) => (1 + spec.AttackSpeedBonus + Hero.Pet.GetAttackSpeedBonus()) / spec.AttackCooldown;
+
+    static string NextLevelText(string id)
+    {
+        var present = XpLevelRecord.GetLevel(Hero.XpLevel);
+        IEnumerable<string> gains = GainsOnLeaving(present).Where(gain => gain.Amount > 0).Select(gain => Filled(gain.TextId, gain.Amount));
+        Hero.MarkXpTooltipSeen();
+        return string.Concat(gains.Prepend(Filled(id, present.XpForLevel - Hero.XpWithinLevel)).Select(line => line + "\n"));
+    }
+
+    // Health and mana are those of the next level, but points are paid by the level that is left.
+    static (string TextId, int? Amount)[] GainsOnLeaving(XpLevelRecord level) =>
+        Array.Find(XpLevelRecord.FromCSV(), row => row.XpLevel == level.XpLevel + 1) is not { } next ? [] :
+        [
+            ("TooltipLevelUpHealth", next.Health - level.Health),
+            ("TooltipLevelUpMana", next.Mana - level.Mana),
+            ("TooltipLevelUpCombatMastery", level.WeaponMastery),
+            ("TooltipLevelUpSpellMastery", level.SpellMastery),
+            ("TooltipLevelUpSkillMastery", level.SkillPoints),
+        ];
+}
