@@ -35,6 +35,6 @@ public sealed class PortraitTests : WidgetTest
         Game.Run(seconds: 0.05f);
 
         var mirror = (Picture)Assert.Single(source.Children);
-        Assert.Equal((40, Theme.Gold, 0), (mirror.BoxOnScreen.Corner.Y, mirror.Bitmap![0, 0], mirror.Bitmap[0, 3].Alpha));
+        Assert.Equal((40f, Theme.Gold, (byte)0), (mirror.BoxOnScreen.Corner.Y, mirror.Bitmap![0, 0], mirror.Bitmap[0, 3].Alpha));
     }
 }
