@@ -1,0 +1,113 @@
+using CorvaneCore.SystemExtensions;
+using Vantor.GameData.Tuning;
+using static Vantor.LevelGenerator.LevelGraphNode;
+using static Vantor.LevelGenerator.LevelGraphSubNode;
+
+namespace Vantor.LevelGenerator.Graph;
+
+/// <summary>
+/// Grows a mission graph from a start and an exit by small rewrite rules: first the route with its fights and gates,
+/// then side ways, then what the rooms hold. The order of all draws is part of what a seed means.
+/// </summary>
+public sealed partial class LevelGraphGenerator2
+{
+    static readonly float[] DifficultyOdds = [0.5f, 0.4f, 0.3f];
+
+    readonly Random _random;
+    readonly LevelGraph _graph;
+
+    /// <summary>Quest items, and keys without which a gate stays shut.</summary>
+    readonly HashSet<LevelGraphSubNode> _mandatorySubNodes = [];
+
+    int _nodeIndex, _subNodeIndex;
+
+    LevelGraphGenerator2(int randomSeed)
+    {
+        _random = new(randomSeed);
+        _graph = new(NewNode(NodeType.Start, mainPath: true), NewNode(NodeType.End, mainPath: true));
+    }
+
+    /// <summary>Throws when a rule finds no place; another seed may do better.</summary>
+    /// <param name="items">The id of each quest item that must lie in the level.</param>
+    /// <param name="pet">The pet that waits in a cage; there is none without a name.</param>
+    public static LevelGraph GenerateGraph(LevelGraphSpec spec, int randomSeed, IReadOnlyList<string> items, (string? Name, int Level) pet = default)
+    {
+        var generator = new LevelGraphGenerator2(randomSeed);
+        generator.GrowMainRoute(spec, items);
+        generator.GrowSideWays(spec);
+        if (!string.IsNullOrEmpty(pet.Name))
+            generator.AddPet(pet.Name, pet.Level);
+        generator.AddCollectibles(spec);
+        generator.AddOptionalFights(generator.Count(spec.OptionalFightsMin, spec.OptionalFightsMax));
+        generator.LockTreasureRooms(spec.LockedTreasureRoomMax);
+        generator.AddWaypoints();
+        return generator._graph;
+    }
+
+    static LevelGeneratorTweakable Tuning => LevelGeneratorTweakable.Instance;
+
+    void GrowMainRoute(LevelGraphSpec spec, IReadOnlyList<string> items)
+    {
+        var pendingItems = new Queue<string>(items);
+        List<Action> rules =
+        [
+            .. Times(spec.FightCountMin, spec.FightCountMax, AddFight),
+            .. Enumerable.Repeat(() => AddItemRoom(pendingItems.Dequeue()), items.Count),
+            .. Times(spec.KeyGatesMin, spec.KeyGatesMax, AddKeyGate),
+        ];
+        while (rules.Count > 0)
+        {
+            rules.Shuffle(_random);
+            rules[0]();
+            rules.RemoveAt(0);
+        }
+    }
+
+    void GrowSideWays(LevelGraphSpec spec)
+    {
+        Rewrite(spec.GraphRewriteCountMainPath, [(0.4f, TryAddBranch), (0.2f, TryAddLoop)]);
+        Rewrite(spec.GraphRewriteCountAdditional, [(0.5f, TryAddBranch)]);
+    }
+
+    void Rewrite(int times, (float Weight, Func<bool> TryApply)[] rules)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            if (!rules[rules.Select(rule => rule.Weight).PickWeightedRandomIndex(_random)].TryApply())
+                InsertEmptyRoom();
+        }
+    }
+
+    int Count(int min, int max) => _random.Next(min, max + 1);
+
+    IEnumerable<Action> Times(int min, int max, Action rule) => Enumerable.Repeat(rule, Count(min, max));
+
+    NodeDifficulty RandomDifficulty() => (NodeDifficulty)DifficultyOdds.PickWeightedRandomIndex(_random);
+
+    T Pick<T>(IEnumerable<T> candidates) => candidates.ToList().RandomPick(_random);
+
+    /// <summary>Picks from the second choice only when there is no first.</summary>
+    T Pick<T>(IEnumerable<T> preferred, IEnumerable<T> others) => Pick(Prefer(preferred, others));
+
+    static List<T> Prefer<T>(IEnumerable<T> preferred, IEnumerable<T> others) => preferred.ToList() is { Count: > 0 } some ? some : [.. others];
+
+    LevelGraphNode NewNode(NodeType type, bool mainPath) => new() { Name = $"{type}:{_nodeIndex++}", Type = type, MainPath = mainPath };
+
+    LevelGraphSubNode NewSubNode(SubNodeType type, string? item = null) => new() { Type = type, Name = NameSubNode(type), ItemData = item };
+
+    string NameSubNode(SubNodeType type) => $"Sub({_subNodeIndex++}):{type}";
+
+    LevelGraphNode Insert(LevelGraphConnection edge, NodeType type, bool mainPath)
+    {
+        LevelGraphNode node = NewNode(type, mainPath);
+        _graph.InsertNode(edge, node);
+        return node;
+    }
+
+    LevelGraphNode HangRoomFrom(LevelGraphNode anchor, bool mainPath)
+    {
+        LevelGraphNode node = NewNode(NodeType.Empty, mainPath);
+        _graph.AddNode(node, anchor);
+        return node;
+    }
+}

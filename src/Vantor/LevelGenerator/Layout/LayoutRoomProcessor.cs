@@ -1,0 +1,171 @@
+using CorvaneCore.Logging;
+using static Vantor.LevelGenerator.LevelGraphNode;
+using PhysicsWorld = nkast.Aether.Physics2D.Dynamics.World;
+
+namespace Vantor.LevelGenerator.Layout;
+
+/// <summary>
+/// Finds places for the rooms of a mission graph. Each room is born on top of its neighbour and tied to it by a rod;
+/// a physics world pushes them apart, and at last they snap to the grid.
+/// </summary>
+public sealed partial class LayoutRoomProcessor
+{
+    const float StepSeconds = 0.05f;
+    const int MostRepairs = 50;
+
+    /// <summary>A new room draws its older neighbours this near, in cells.</summary>
+    const float LongestWay = 9;
+
+    /// <summary>Two rooms with the same middle have no direction to part in.</summary>
+    static readonly Vector2 Nudge = new(0.01f, 0);
+
+    static readonly ILogger Logger = LogManager.GetLogger<LevelLayoutGenerator3>();
+
+    readonly LevelGraph _graph;
+    readonly Random _random;
+    readonly LevelLayoutSpec _spec;
+    readonly PhysicsWorld _world = new(gravity: default);
+    readonly OrderedDictionary<LevelGraphNode, LayoutRoom> _rooms = [];
+    bool _rodsAdapt = true;
+
+    LayoutRoomProcessor(LevelGraph graph, Random random, LevelLayoutSpec spec)
+    {
+        _graph = graph;
+        _random = random;
+        _spec = spec;
+        _customRoomMapping = CustomRoomDistribution.DistributeCustomRooms(graph, spec, random);
+    }
+
+    /// <summary>The rooms in the order of their creation. A hard graph may still end with overlaps or crossings.</summary>
+    public static OrderedDictionary<LevelGraphNode, LayoutRoom> Place(LevelGraph graph, Random random, LevelLayoutSpec spec)
+    {
+        var processor = new LayoutRoomProcessor(graph, random, spec);
+        processor.CreateRooms();
+        processor.ResolveCustomRoomExits();
+        processor.ResolveIntersections();
+        processor.RoundPositions();
+        return processor._rooms;
+    }
+
+    LayoutRoom StartRoom => _rooms[_graph.StartNode];
+
+    void CreateRooms()
+    {
+        CreateRoom(_graph.StartNode, Vector2.Zero);
+        for (int i = 0; i < _rooms.Count; i++)   // the list grows meanwhile, and so is the queue of a breadth-first walk
+        {
+            ProcessRoom(_rooms.GetAt(i).Key);
+            UpdatePhysics(100);
+        }
+        foreach (LayoutRoom room in _rooms.Values)
+            room.Stop();
+    }
+
+    void ProcessRoom(LevelGraphNode node)
+    {
+        Vector2 position = _rooms[node].Position;
+        foreach (LevelGraphNode next in _graph.GetNodesConnectedWith(node).Where(next => !_rooms.ContainsKey(next)))
+        {
+            LayoutRoom room = CreateRoom(next, position == StartRoom.Position ? position + Nudge : position);
+            UpdatePhysics(20);
+            if (Crossings.Find(_graph, _rooms) is not null)
+                room.Position = room.Rods.Aggregate(Vector2.Zero, (sum, rod) => sum + rod.Other.Position) / room.Rods.Count;
+        }
+    }
+
+    LayoutRoom CreateRoom(LevelGraphNode node, Vector2 position)
+    {
+        (RoomChoice? template, GridRotation orientation, GridPoint size) = ChooseShape(node);
+        var room = new LayoutRoom(_world, size, position, isFixed: node == _graph.StartNode) { Template = template, Orientation = orientation };
+        _rooms.Add(node, room);
+        room.Force = node.Type switch
+        {
+            NodeType.Start => Vector2.Zero,
+            NodeType.End => -position.DirectionOrZero() * 5 * (float)_random.NextDouble(),
+            _ => new Vector2((float)_random.NextDouble() - 0.5f, (float)_random.NextDouble() - 0.5f).DirectionOrZero(),
+        };
+        foreach (LevelGraphNode neighbour in _graph.GetNodesConnectedWith(node).Where(_rooms.ContainsKey))
+            Tie(room, _rooms[neighbour]);
+        return room;
+    }
+
+    void Tie(LayoutRoom room, LayoutRoom older)
+    {
+        int spacing = _random.Next(_spec.SpaceBetweenRoomsMin, _spec.SpaceBetweenRoomsMax + 1);
+        if (room.Template?.Custom is not null || older.Template?.Custom is not null)
+            spacing = Math.Max(spacing, 2);   // a corridor may have to go around to a fixed exit
+        int ownHalf = Math.Max(room.Size.X, room.Size.Y) / 2;
+        room.TieTo(older, (Math.Max(older.Size.X, older.Size.Y) * 0.5f) + ownHalf + spacing, spacing);
+
+        Vector2 way = older.Position - room.Position;
+        if (way.Length() > LongestWay)
+            older.Position = room.Position + (Vector2.Normalize(way) * LongestWay);
+    }
+
+    void ResolveCustomRoomExits()
+    {
+        foreach ((LevelGraphNode node, LayoutRoom room) in _rooms)
+        {
+            if (room.Template?.Custom is { } custom)
+                CustomRoomExits.Resolve(custom, node, _graph, _rooms);
+        }
+        UpdatePhysics(40);
+    }
+
+    void ResolveIntersections()
+    {
+        _rodsAdapt = false;
+        for (int pass = 0; pass < MostRepairs && (RepairCrossing() | RepairOverlaps()); pass++)
+            UpdatePhysics(100);
+    }
+
+    /// <summary>Lets one of two crossing ways grow anew from where it starts.</summary>
+    bool RepairCrossing()
+    {
+        if (Crossings.Find(_graph, _rooms) is not var (first, second))
+            return false;
+        LevelGraphConnection edge = _random.NextDouble() > 0.5 ? first : second;
+        _rooms[edge.To].Position = _rooms[edge.From].Position;
+        return true;
+    }
+
+    bool RepairOverlaps()
+    {
+        bool found = false;
+        foreach ((LayoutRoom older, LayoutRoom room) in _rooms.Values.Pairs().Where(pair => pair.First.Overlaps(pair.Second)))
+        {
+            LayoutRoom.Rod rod = room.Rods[0];
+            if (rod.Other == older)
+                rod.Joint.Length += 0.1f;
+            else
+                room.Position = rod.Other.Position;
+            found = true;
+        }
+        return found;
+    }
+
+    void RoundPositions()
+    {
+        UpdatePhysics(200);
+        Vector2 origin = StartRoom.Position;
+        foreach (LayoutRoom room in _rooms.Values)
+        {
+            room.Position -= origin;
+            room.Position = room.Rect.Center;
+        }
+    }
+
+    void UpdatePhysics(int steps)
+    {
+        for (int step = 0; step < steps; step++)
+        {
+            foreach (LayoutRoom room in _rooms.Values)
+            {
+                room.Push();
+                if (_rodsAdapt)
+                    room.AdaptRods();
+            }
+            _world.Step(StepSeconds);
+        }
+    }
+}

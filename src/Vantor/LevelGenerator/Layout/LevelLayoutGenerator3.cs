@@ -1,0 +1,69 @@
+using CorvaneCore.Logging;
+
+namespace Vantor.LevelGenerator.Layout;
+
+/// <summary>Lays a mission graph out on the grid: a room for each node, and straight pieces of corridor for each connection.</summary>
+public sealed class LevelLayoutGenerator3(LevelGraph graph, LevelLayoutSpec spec, int randomSeed)
+{
+    static readonly ILogger Logger = LogManager.GetLogger<LevelLayoutGenerator3>();
+
+    readonly Random _random = new(randomSeed);
+
+    /// <summary>Places the rooms anew until they can be joined. Empty when every try failed.</summary>
+    public IReadOnlyList<DungeonRoom> GenerateDungeonLayout(int maxIterations)
+    {
+        for (int attempt = 0; attempt < maxIterations; attempt++)
+        {
+            if (TryLayOut($"Layout generation attempt #{attempt} failed") is { } rooms)
+                return rooms;
+        }
+        return [];
+    }
+
+    /// <summary>Joins rooms that have their places; null when one corridor finds no way. Custom rooms come first, having the least choice.</summary>
+    public static List<DungeonRoom>? CreateDungeonRooms(OrderedDictionary<LevelGraphNode, LayoutRoom> placed, LevelGraph graph, LevelLayoutSpec spec)
+    {
+        var list = new DungeonRoomList(placed, spec);
+        foreach (LevelGraphNode node in placed.Keys.OrderBy(node => placed[node].Template?.Custom is null))
+        {
+            list.Add(node);
+            foreach (LevelGraphConnection way in graph.GetConnectionsWith(node))
+            {
+                if (list.Has(way.OtherEnd(node)) && !list.TryConnect(way))
+                    return Fail($"Failed to connect rooms {way.From},{way.To}");
+            }
+        }
+        return list.Rooms;
+    }
+
+    List<DungeonRoom>? TryLayOut(string failure)
+    {
+        OrderedDictionary<LevelGraphNode, LayoutRoom> placed = LayoutRoomProcessor.Place(graph, _random, spec);
+        if (placed.Values.Pairs().Any(pair => pair.First.Rect.OverlapsWith(pair.Second.Rect)))
+            return Fail("Overlapping rooms found!");
+        if (Crossings.Find(graph, placed) is var (a, b))
+            return Fail($"{failure}: Paths intersect: {a.From} - {a.To} vs {b.From} - {b.To}!");
+        try
+        {
+            return CreateDungeonRooms(placed, graph, spec) is { } rooms ? RejectOverlaps(rooms, failure) : Fail($"{failure} ");
+        }
+        catch (Exception error)
+        {
+            return Fail($"{failure} with exception: {error}");
+        }
+    }
+
+    static List<DungeonRoom>? RejectOverlaps(List<DungeonRoom> rooms, string failure)
+    {
+        var overlaps = rooms.Pairs().Where(pair => pair.First.RoomDimensions.OverlapsWith(pair.Second.RoomDimensions)).ToList();
+        foreach ((DungeonRoom first, DungeonRoom second) in overlaps.DistinctBy(pair => pair.First))
+            Logger.LogError($"{failure}: Rooms overlap: {first.Name} vs {second.Name}!");
+        return overlaps.Count == 0 ? rooms : null;
+    }
+
+    static List<DungeonRoom>? Fail(string message)
+    {
+        Logger.LogError(message);
+        return null;
+    }
+}
