@@ -1,0 +1,13 @@
+namespace Vantor.LevelGenerator;
+
+/// <summary>The enemies of every fight of a level, by the name of its node or sub-node.</summary>
+public sealed class EnemyMapping(Dictionary<string, EnemyGroup> enemiesByEncounter)
+{
+    public EnemyMapping() : this([]) { }
+
+    public void SetEnemies(ILevelGraphPart fight, EnemyGroup group) => enemiesByEncounter[fight.Name] = group;
+
+    public EnemyGroup GetEnemyGroupForNode(ILevelGraphPart fight) => enemiesByEncounter[fight.Name];
+
+    public Dictionary<string, EnemyGroup> GetFullMapping() => enemiesByEncounter;
+}
