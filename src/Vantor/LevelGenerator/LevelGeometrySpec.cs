@@ -3,6 +3,9 @@ namespace Vantor.LevelGenerator;
 /// <summary>What a location is built of. Floors, walls and decorations are named by their models, gates by their templates.</summary>
 public sealed record LevelGeometrySpec
 {
+    /// <summary>The name of its entry in BuildingSets.json.</summary>
+    public string BuildingSet { get; init; } = "";
+
     /// <summary>Every corridor takes one of these.</summary>
     public IReadOnlyList<GeometryTemplates> CorridorSets { get; init; } = [];
 

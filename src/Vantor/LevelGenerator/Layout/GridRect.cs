@@ -27,6 +27,9 @@ public readonly record struct GridRect(int MinX, int MinY, int MaxX, int MaxY)
 
     public bool Contains(GridPoint cell) => MinX <= cell.X && cell.X < MaxX && MinY <= cell.Y && cell.Y < MaxY;
 
+    /// <summary>To its nearest cell.</summary>
+    public float DistanceTo(GridPoint cell) => cell.DistanceTo(new(Math.Clamp(cell.X, MinX, MaxX - 1), Math.Clamp(cell.Y, MinY, MaxY - 1)));
+
     /// <summary>Rectangles that only touch don't overlap.</summary>
     public bool OverlapsWith(GridRect other) => SharesColumnsWith(other) && SharesRowsWith(other);
 

@@ -81,8 +81,8 @@ public sealed partial class LayoutRoomProcessor
         room.Force = node.Type switch
         {
             NodeType.Start => Vector2.Zero,
-            NodeType.End => -position.DirectionOrZero() * 5 * (float)_random.NextDouble(),
-            _ => new Vector2((float)_random.NextDouble() - 0.5f, (float)_random.NextDouble() - 0.5f).DirectionOrZero(),
+            NodeType.End => -position.Unit() * 5 * (float)_random.NextDouble(),
+            _ => new Vector2((float)_random.NextDouble() - 0.5f, (float)_random.NextDouble() - 0.5f).Unit(),
         };
         foreach (LevelGraphNode neighbour in _graph.GetNodesConnectedWith(node).Where(_rooms.ContainsKey))
             Tie(room, _rooms[neighbour]);

@@ -1,0 +1,98 @@
+using CorvaneCore.SystemExtensions;
+using Vantor.Gameplay.Models;
+using Vantor.LevelGenerator.Layout;
+using Vantor.LevelGenerator.Rooms;
+
+namespace Vantor.LevelGenerator.Geometry;
+
+/// <summary>The last touches to a level that has been turned: all that depends on from where the camera looks.</summary>
+sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
+{
+    /// <summary>In metres, as the camera's pitch has it: how far behind a wall, and behind a tree, the floor is hidden.</summary>
+    const float WallShadow = 3.7f, TreeShadow = 5;
+
+    /// <summary>The camera looks from the south-east.</summary>
+    static readonly Vector3 AwayFromCamera = new(-0.62f, 0, 0.79f);
+
+    static readonly Colour WoodsGround = new(128, 128, 180), WoodsPlant = new(190, 190, 220);
+
+    /// <summary>The four cells that meet at a corner of the grid, seen from that corner.</summary>
+    static readonly Vector2[] Diagonals = [new(-0.5f, -0.5f), new(0.5f, -0.5f), new(-0.5f, 0.5f), new(0.5f, 0.5f)];
+
+    /// <summary>Whether the wall is tall, by the middle of its edge on the grid.</summary>
+    readonly Dictionary<Vector2, bool> _walls = [];
+
+    public void Finish()
+    {
+        foreach (Wall wall in level.Object.FindAll<Wall>().ToList())
+            Raise(wall);
+        foreach (Model hanging in level.Object.FindAll<RoomTemplate>().SelectMany(room => room.Hangings).ToList())
+            hanging.IsActive &= HasWallBehind(hanging);
+        AddCorners(level.Object.Child("Corners"));
+        if (set.Woods is { } woods)
+            PlantWoods(level.Object.Child("Woods"), woods);
+    }
+
+    void Raise(Wall wall)
+    {
+        Vector3 half = Vector3.Cross(wall.Object.Forward, Vector3.UnitY) * (0.45f * level.TileSize);
+        bool isTall = !HidesFloor(wall.Position - half, WallShadow) && !HidesFloor(wall.Position, WallShadow) && !HidesFloor(wall.Position + half, WallShadow);
+        if (!_walls.TryAdd(Vector2.Round(level.ToGrid(wall.Position) * 2) / 2, isTall))
+            return;   // two rooms touch here, and one wall does for both
+        wall.Object.AddScenery(isTall ? wall.TallModel : set.LowWall);
+        if (isTall && set.WallLight is { } light && light.Wall == wall.TallModel)
+            wall.Object.AddScenery(light.Model, at: new(0, light.Height, light.Depth));
+    }
+
+    bool HasWallBehind(Model hanging) => new[] { hanging.Info.Min.X, hanging.Info.Max.X }.All(end =>
+    {
+        Vector2 point = level.ToGrid(Vector3.Transform(new(end, 0, 0), hanging.WorldMatrix));
+        return _walls.MinBy(wall => Vector2.DistanceSquared(wall.Key, point)) is { Value: true } nearest && Vector2.Distance(nearest.Key, point) <= 0.5f;
+    });
+
+    /// <summary>A post stands wherever walls bend, meet or end, unless the frame of a door does.</summary>
+    void AddCorners(SceneObject parent)
+    {
+        HashSet<Vector2> framed = [.. level.Rooms.Where(room => !room.IsCorridor).SelectMany(room => room.Exits).SelectMany(exit => Ends(exit.Middle))];
+        foreach (IGrouping<Vector2, Vector2> meeting in _walls.Keys.SelectMany(Ends, (wall, end) => (wall, end)).GroupBy(at => at.end, at => at.wall))
+        {
+            Vector2 corner = meeting.Key;
+            if (framed.Contains(corner) || (meeting.ToList() is [var a, var b] && a + b == 2 * corner))
+                continue;
+            Vector2 toFloor = Diagonals.Where(way => level.IsFloor(GridPoint.Containing(corner + way))).Aggregate(Vector2.Zero, Vector2.Add);
+            string model = HidesFloor(level.ToWorld(corner), WallShadow) ? set.LowCorner : set.Corner;
+            parent.AddScenery(model, (corner * level.TileSize).Raised(), float.RadiansToDegrees(toFloor.Yaw()));
+        }
+
+        static Vector2[] Ends(Vector2 edge) => [Vector2.Round(edge, MidpointRounding.ToNegativeInfinity), Vector2.Round(edge, MidpointRounding.ToPositiveInfinity)];
+    }
+
+    /// <summary>Dark ground and crowded trees in every cell that touches floor: as far as sight reaches.</summary>
+    void PlantWoods(SceneObject parent, BuildingSet.Growth woods)
+    {
+        IEnumerable<GridPoint> fringe = level.Rooms.Select(room => room.RoomDimensions)
+            .SelectMany(rect => new GridRect(rect.MinX - 1, rect.MinY - 1, rect.MaxX + 1, rect.MaxY + 1).Cells())
+            .Where(cell => !level.IsFloor(cell))
+            .Distinct();
+        foreach (GridPoint cell in fringe)
+        {
+            parent.AddBackdrop(woods.Ground, (cell.Middle() * level.TileSize).Raised(), 90 * looks.Next(4)).View.Tint = WoodsGround;
+            for (int i = 0; i < woods.PlantsPerCell; i++)
+            {
+                Vector2 point = GridRect.Around([cell]).ToArea().Grow(-0.14f).RandomPoint(looks);
+                string plant = (HidesFloor(level.ToWorld(point), TreeShadow) ? woods.Undergrowth : woods.Trees).RandomPick(looks);
+                parent.AddBackdrop(plant, (point * level.TileSize).Raised(), looks.Next(360), 0.9f + (0.5f * looks.NextSingle())).View.Tint = WoodsPlant;
+            }
+        }
+    }
+
+    bool HidesFloor(Vector3 position, float shadow)
+    {
+        foreach (float share in (ReadOnlySpan<float>)[0.2f, 0.6f, 1])
+        {
+            if (level.IsFloor(GridPoint.Containing(level.ToGrid(position + (AwayFromCamera * shadow * share)))))
+                return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,104 @@
+using Vantor.Combat.Enemies;
+using Vantor.Gameplay.Dungeon;
+using Vantor.LevelGenerator.Layout;
+using Vantor.LevelGenerator.Rooms;
+using static Vantor.LevelGenerator.LevelGraphNode;
+
+namespace Vantor.LevelGenerator.Geometry;
+
+/// <summary>Finds places for all that one room holds. It reckons in cells, while the level is still unturned; ranges are in metres.</summary>
+sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, LocationSpec location, EncounterBuilder builder, Random random)
+{
+    const float ExitClearance = 2;
+
+    /// <summary>In metres: the room that an enemy, or any other encounter, needs between furniture.</summary>
+    const float EnemyRoom = 0.7f, PropRoom = 1.4f;
+
+    readonly LevelGraphNode _node = room.Node!;
+    readonly float _tileSize = location.GeometrySpec.TileSize;
+    readonly LocationSpec.AggroRangeList _ranges = location.AggroRanges;
+
+    /// <summary>What is placed so far, and how far others should keep from it.</summary>
+    readonly List<(Vector3 Position, float Radius)> _placed = [];
+
+    DungeonRoom.Exit Entrance => room.GetExitTowards(room.ParentRoom) ?? throw new InvalidOperationException($"No way leads into '{room.Name}'.");
+
+    List<Area> Furnished => field ??= [.. objects.Object.FindAll<NonEncounterArea>().Select(OnGrid)];
+
+    public void AddEncounters()
+    {
+        switch (_node.Type)
+        {
+            case NodeType.Start or NodeType.Empty:
+                break;
+            case NodeType.End:
+                AddExit();
+                break;
+            case NodeType.Enemy:
+                AddGuards();
+                break;
+            case NodeType.KeyGate or NodeType.KeyGateOptional:
+                Settle(builder.CreateGateEncounter(_node, At(Entrance.Middle, Entrance.Direction.ToVector()), _ranges.AggroRangeGate), _ranges.AggroRangeGate);
+                break;
+            default:
+                throw new InvalidOperationException($"Unsupported level node type! {_node.Type}");
+        }
+        AddSubNodes();
+    }
+
+    void AddExit()
+    {
+        float distance = room.RoomDimensions.LongestDimension / 2f;
+        Vector2 point = AreaSampling.GetRandomPointInsideBounds(room.RoomDimensions.ToArea(), Furnished, random, distance, distance);
+        Settle(builder.CreateExitEncounter(_node, At(point, Vector2.UnitY)), ExitClearance);
+    }
+
+    void AddGuards()
+    {
+        if (builder.IsEmptyFight(_node))
+            return;
+        float range = _ranges.AggroRangeMandatoryFight;
+        Settle(builder.CreateGuards(_node, At(FindGuardPost(range / _tileSize), Entrance.Direction.ToVector()), range), range);
+    }
+
+    /// <summary>So far inside that the guards' ring passes through both sides of the entrance: nobody slips by.</summary>
+    Vector2 FindGuardPost(float radius)
+    {
+        GridRect rect = room.RoomDimensions;
+        if (room.CustomExits().FirstOrDefault(exit => exit.Tile == Entrance.Tile).Exit is { UseOverridePositionForGuards: true } own)
+            return room.RoomOrientation.RotatePositionInRect(own.OverrideEncounterPosition, room.Template!.Custom!.RoomSizeGrid) + rect.Min.ToVector();
+
+        Vector2 post = Entrance.Middle - (Entrance.Direction.ToVector() * MathF.Sqrt(MathF.Abs((radius * radius) - 0.25f)));
+        Area inner = rect.ToArea().Grow(-radius);
+        return room.Exits.Count(exit => exit.Tile == Entrance.Tile) == 1 ? Vector2.Min(Vector2.Max(post, inner.Min), inner.Max) : post;
+    }
+
+    void Settle(EncounterContainer encounter, float range)
+    {
+        MakeWayFor(encounter);
+        Reserve(encounter.Position, range, range);
+    }
+
+    void Reserve(Vector3 position, float clearance, float range)
+    {
+        _placed.Add((position, clearance));
+        foreach (RemovableDecoration decoration in objects.Object.FindAll<RemovableDecoration>())
+            decoration.Object.IsActive = Vector3.Distance(decoration.Position, position) >= range;
+    }
+
+    /// <summary>Guards have a fixed post, and a full room may leave no free place: then the furniture goes.</summary>
+    void MakeWayFor(EncounterContainer encounter)
+    {
+        foreach (EnemyNode enemy in encounter.Object.FindAll<EnemyNode>())
+            objects.MakeWay(enemy.Position, EnemyRoom);
+        objects.MakeWay(encounter.Position, PropRoom);
+    }
+
+    Area OnGrid(Component marker)
+    {
+        Area area = LevelGeneratorUtils.ReadAreaRectFromPosAndScale(marker.Object);
+        return new(area.Min / _tileSize, area.Max / _tileSize);
+    }
+
+    Spot At(Vector2 point, Vector2 facing, float height = 0) => new((point * _tileSize).Raised() with { Y = height }, facing.Unit().Raised());
+}

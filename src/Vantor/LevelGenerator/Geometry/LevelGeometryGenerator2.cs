@@ -1,0 +1,88 @@
+using CorvaneCore.SystemExtensions;
+using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Models;
+using Vantor.LevelGenerator.Contents;
+using Vantor.LevelGenerator.Layout;
+using Vantor.LevelGenerator.Rooms;
+
+namespace Vantor.LevelGenerator.Geometry;
+
+/// <summary>Builds the objects of a level from its layout: rooms, corridors, encounters and surroundings.</summary>
+public sealed partial class LevelGeometryGenerator2
+{
+    readonly LevelGeometrySpec _spec;
+    readonly LevelGrid _level;
+    readonly SceneObject _rooms;
+    readonly Random _random;
+
+    /// <summary>For all that is only looks. New decoration must not move a seed's encounters.</summary>
+    readonly Random _looks;
+
+    /// <summary>The edges that have a wall or a door, by their middles on the grid.</summary>
+    readonly HashSet<Vector2> _walls = [], _doors = [];
+
+    LevelGeometryGenerator2(IReadOnlyList<DungeonRoom> rooms, int randomSeed, LevelGeometrySpec spec)
+    {
+        _spec = spec;
+        _level = LevelGrid.Create("Level", rooms, spec.TileSize);
+        _rooms = _level.Object.Child("Rooms");
+        _random = new(randomSeed);
+        _looks = new(~randomSeed);
+    }
+
+    /// <summary>The level with its start room at the origin. It is in no scene yet, so a failure leaves nothing behind.</summary>
+    public static LevelGrid GenerateLevel(
+        IReadOnlyList<DungeonRoom> rooms, int randomSeed, LocationSpec location, EncounterSpecFactory encounters, EnemyMapping enemies)
+    {
+        var generator = new LevelGeometryGenerator2(rooms, randomSeed, location.GeometrySpec);
+        LevelGrid level = generator._level;
+        var built = rooms.Where(room => !room.IsCorridor).Select(room => (Room: room, Objects: generator.CreateRoomFromTemplate(room))).ToList();
+        foreach (DungeonRoom corridor in rooms.Where(room => room.IsCorridor))
+            generator.CreateCorridor(corridor);
+
+        var builder = new EncounterBuilder(level.Object.Child("Encounters"), location, encounters, enemies);
+        foreach ((DungeonRoom room, RoomTemplate objects) in built)
+            new EncounterPlacement(room, objects, location, builder, generator._random).AddEncounters();
+
+        generator.ScatterOutsideDecorations();
+        generator.TurnAboutStart();
+        new Dressing(level, BuildingSet.Named(location.GeometrySpec.BuildingSet), generator._looks).Finish();
+        return level;
+    }
+
+    RoomTemplate CreateRoomFromTemplate(DungeonRoom room)
+    {
+        SceneObject place = _rooms.Child(room.Name, _level.ToWorld(room.RoomDimensions.Center));
+        RoomTemplate template = place.Create(RoomTemplate.For(room.Template!, _spec.TileSize, _looks));
+        template.Object.LocalRotation = Turn(room.RoomOrientation.Yaw);
+        foreach (DungeonRoom.Exit exit in room.Exits)
+            Open(template, exit, isGate: HasGate(room, exit.LeadsTo) || HasGate(exit.LeadsTo, room));
+        _walls.UnionWith(room.RoomDimensions.Outline().Select(edge => edge.Tile.EdgeMiddle(edge.Direction)));
+        return template;
+    }
+
+    /// <summary>Takes the wall out of an exit. Where two rooms touch, the first one's door serves both.</summary>
+    void Open(RoomTemplate room, DungeonRoom.Exit exit, bool isGate)
+    {
+        Vector3 middle = _level.ToWorld(exit.Middle);
+        room.Object.FindAll<RemovableWall>().First(wall => Vector3.Distance(wall.Position, middle) < 1).Open();
+        if (isGate || room.DoorTemplates.Count == 0 || !_doors.Add(exit.Middle))
+            return;
+        Model door = room.Object.AddScenery(room.DoorTemplates.RandomPick(_random));
+        (door.Position, door.Rotation) = (middle, Quaternion.LookAlong(-exit.Direction.ToVector().Raised()));
+    }
+
+    static bool HasGate(DungeonRoom room, DungeonRoom towards) => room.Node?.Type == LevelGraphNode.NodeType.KeyGate && room.ParentRoom == towards;
+
+    /// <summary>The same layout should not always be walked in the same direction. The portal keeps facing the camera.</summary>
+    void TurnAboutStart()
+    {
+        DungeonRoom start = _level.Rooms.Single(room => room.Node?.Type == LevelGraphNode.NodeType.Start);
+        Quaternion turn = Turn((90 * _random.Next(0, 4)) + 180);
+        (_level.Position, _level.Object.Rotation) = (Vector3.Transform(-_level.ToWorld(start.RoomDimensions.Center), turn), turn);
+        foreach (DungeonExitEncounter exit in _level.Object.FindAll<DungeonExitEncounter>())
+            exit.Object.FindAbove<EncounterContainer>()!.Object.Rotation = Quaternion.Identity;
+    }
+
+    static Quaternion Turn(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees));
+}

@@ -1,0 +1,68 @@
+using CorvaneCore.SystemExtensions;
+using Vantor.Gameplay.Models;
+using Vantor.LevelGenerator.Layout;
+
+namespace Vantor.LevelGenerator.Rooms;
+
+partial class RoomTemplate
+{
+    /// <summary>Rugs and confetti are lower than this, in metres, and may stay under whatever stands on them.</summary>
+    const float FlatHeight = 0.1f;
+
+    /// <param name="looks">Chooses among floors and walls, so that no two of a kind are quite the same.</param>
+    public static Template<RoomTemplate> For(RoomChoice choice, int tileSize, Random looks) => new(choice.Name, room =>
+    {
+        RoomDesign design = RoomDesign.All[choice.Name];
+        BuildingSet set = BuildingSet.Named(design.Set);
+        GridRect cells = GridRect.At(default, choice.Custom?.RoomSizeGrid ?? new(design.Width, design.Length));
+        room.DoorTemplates = choice.Custom?.DoorTemplates ?? set.Doors;
+
+        foreach (GridPoint cell in cells.Cells())
+            room.Object.AddScenery(set.Floors.RandomPick(looks), Place(cell.Middle()), turn: 90 * looks.Next(4));
+        foreach ((GridPoint tile, GridPoint direction) in cells.Outline())
+        {
+            SceneObject edge = room.Object.Child("Wall", Place(tile.EdgeMiddle(direction)));
+            edge.LocalRotation = Quaternion.LookAlong(-direction.ToVector().Raised());
+            room.AddWall(edge, tile, direction, choice.Custom).TallModel = set.Walls.RandomPick(looks);
+        }
+        foreach (RoomThing thing in design.Things)
+            room.Furnish(thing);
+        foreach (RoomArea area in choice.Custom?.PlacementAreas ?? [])
+            room.Mark<EncounterPlacementArea>(area);
+
+        Vector3 Place(Vector2 point) => ((point - cells.Center) * tileSize).Raised();
+    });
+
+    /// <summary>A custom room opens only at its own exits, any other everywhere.</summary>
+    Wall AddWall(SceneObject edge, GridPoint tile, GridPoint direction, CustomRoom? custom)
+    {
+        CustomRoomExit? exit = custom?.Exits.FirstOrDefault(exit => exit.Position == tile && exit.Direction == direction);
+        if (custom is not null && exit is null)
+            return edge.Add<StaticWall>();
+        RemovableWall wall = edge.Add<RemovableWall>();
+        wall.ObjectsToDeactivateOnWallRemoval.AddRange(exit?.EnableObjectsIfUnused.Select(Furnish) ?? []);
+        return wall;
+    }
+
+    SceneObject Furnish(RoomThing thing)
+    {
+        Model model = Object.AddScenery(thing.Model, new(thing.X, 0, thing.Z), thing.Turn, thing.Scale);
+        _furniture.Add(model);
+        if (model.Bodies.Count == 0 && model.Info.Height > FlatHeight)
+            model.Add<RemovableDecoration>();
+        foreach (Footprint body in model.Bodies.Select(body => body.Footprint))
+        {
+            (float sin, float cos) = MathF.SinCos(body.IsRound ? 0 : body.Yaw);
+            Vector2 size = (body.Size * MathF.Abs(cos)) + (new Vector2(body.Size.Y, body.Size.X) * MathF.Abs(sin));
+            Mark<NonEncounterArea>(new(body.Centre.X, body.Centre.Y, size.X, size.Y));
+        }
+        return model;
+    }
+
+    void Mark<TMarker>(RoomArea area) where TMarker : Component, new()
+    {
+        SceneObject marker = Object.Child(typeof(TMarker).Name, at: new(area.X, area.Height, area.Z));
+        marker.Scale = new(area.Width, 1, area.Length);
+        marker.Add<TMarker>();
+    }
+}

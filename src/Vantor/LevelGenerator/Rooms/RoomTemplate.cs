@@ -1,0 +1,22 @@
+using Vantor.Gameplay.Models;
+
+namespace Vantor.LevelGenerator.Rooms;
+
+/// <summary>A furnished room, with its origin in the middle of its floor.</summary>
+public sealed partial class RoomTemplate : Component
+{
+    readonly List<Model> _furniture = [];
+
+    /// <summary>The models that may stand in its openings.</summary>
+    public IReadOnlyList<string> DoorTemplates { get; private set; } = [];
+
+    /// <summary>What hangs on the walls, and so needs tall ones.</summary>
+    public IEnumerable<Model> Hangings => _furniture.Where(thing => thing.Info.Min.Y > 1);
+
+    /// <summary>Takes away solid furniture that is nearer to a point than a radius.</summary>
+    public void MakeWay(Vector3 point, float radius)
+    {
+        foreach (Model thing in _furniture.Where(thing => thing.Bodies.Any(body => body.Footprint.DistanceTo(point.Flat()) < radius)))
+            thing.IsActive = false;
+    }
+}
