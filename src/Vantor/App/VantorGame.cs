@@ -2,6 +2,7 @@ using Vantor.Combat.Enemies;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Town;
+using Vantor.LevelGenerator;
 
 namespace Vantor.App;
 
@@ -15,6 +16,8 @@ public static class VantorGame
         {
             [DungeonTemplateScene.Name] = DungeonTemplateScene.Build,
             [DungeonMain.TownScene] = TownScene.Build,
+            ["Crypt"] = LocationScenes.Crypt,
+            ["Forest"] = LocationScenes.Forest,
         },
         Templates = Join(
         [

@@ -82,7 +82,7 @@ sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, 
     void Reserve(Vector3 position, float clearance, float range)
     {
         _placed.Add((position, clearance));
-        foreach (RemovableDecoration decoration in objects.Object.FindAll<RemovableDecoration>())
+        foreach (Component decoration in objects.Object.FindAll<Component>().Where(part => part is RemovableDecoration or BreakableDecoration).ToList())
             decoration.Object.IsActive = Vector3.Distance(decoration.Position, position) >= range;
     }
 

@@ -63,7 +63,7 @@ partial class LevelGeometryGenerator2
                 continue;
             }
             taken.Add(spot);
-            parent.AddScenery(model, turn: (90 * _random.Next(0, 4)) + ((float)_random.NextDouble() * 45) - 22.5f).Position = _level.ToWorld(spot);
+            _set.Place(model, parent, turn: (90 * _random.Next(0, 4)) + ((float)_random.NextDouble() * 45) - 22.5f).Position = _level.ToWorld(spot);
         }
     }
 

@@ -1,6 +1,5 @@
 using CorvaneCore.SystemExtensions;
 using Vantor.Gameplay.Dungeon;
-using Vantor.Gameplay.Models;
 using Vantor.LevelGenerator.Contents;
 using Vantor.LevelGenerator.Layout;
 using Vantor.LevelGenerator.Rooms;
@@ -11,6 +10,7 @@ namespace Vantor.LevelGenerator.Geometry;
 public sealed partial class LevelGeometryGenerator2
 {
     readonly LevelGeometrySpec _spec;
+    readonly BuildingSet _set;
     readonly LevelGrid _level;
     readonly SceneObject _rooms;
     readonly Random _random;
@@ -24,6 +24,7 @@ public sealed partial class LevelGeometryGenerator2
     LevelGeometryGenerator2(IReadOnlyList<DungeonRoom> rooms, int randomSeed, LevelGeometrySpec spec)
     {
         _spec = spec;
+        _set = BuildingSet.Named(spec.BuildingSet);
         _level = LevelGrid.Create("Level", rooms, spec.TileSize);
         _rooms = _level.Object.Child("Rooms");
         _random = new(randomSeed);
@@ -46,7 +47,7 @@ public sealed partial class LevelGeometryGenerator2
 
         generator.ScatterOutsideDecorations();
         generator.TurnAboutStart();
-        new Dressing(level, BuildingSet.Named(location.GeometrySpec.BuildingSet), generator._looks).Finish();
+        new Dressing(level, generator._set, generator._looks).Finish();
         return level;
     }
 
@@ -54,7 +55,7 @@ public sealed partial class LevelGeometryGenerator2
     {
         SceneObject place = _rooms.Child(room.Name, _level.ToWorld(room.RoomDimensions.Center));
         RoomTemplate template = place.Create(RoomTemplate.For(room.Template!, _spec.TileSize, _looks));
-        template.Object.LocalRotation = Turn(room.RoomOrientation.Yaw);
+        template.Object.LocalRotation = room.RoomOrientation.Turn;
         foreach (DungeonRoom.Exit exit in room.Exits)
             Open(template, exit, isGate: HasGate(room, exit.LeadsTo) || HasGate(exit.LeadsTo, room));
         _walls.UnionWith(room.RoomDimensions.Outline().Select(edge => edge.Tile.EdgeMiddle(edge.Direction)));
@@ -68,7 +69,7 @@ public sealed partial class LevelGeometryGenerator2
         room.Object.FindAll<RemovableWall>().First(wall => Vector3.Distance(wall.Position, middle) < 1).Open();
         if (isGate || room.DoorTemplates.Count == 0 || !_doors.Add(exit.Middle))
             return;
-        Model door = room.Object.AddScenery(room.DoorTemplates.RandomPick(_random));
+        SceneObject door = _set.Place(room.DoorTemplates.RandomPick(_random), room.Object);
         (door.Position, door.Rotation) = (middle, Quaternion.LookAlong(-exit.Direction.ToVector().Raised()));
     }
 
@@ -78,11 +79,9 @@ public sealed partial class LevelGeometryGenerator2
     void TurnAboutStart()
     {
         DungeonRoom start = _level.Rooms.Single(room => room.Node?.Type == LevelGraphNode.NodeType.Start);
-        Quaternion turn = Turn((90 * _random.Next(0, 4)) + 180);
+        Quaternion turn = ((GridRotation)((_random.Next(0, 4) + 2) % 4)).Turn;
         (_level.Position, _level.Object.Rotation) = (Vector3.Transform(-_level.ToWorld(start.RoomDimensions.Center), turn), turn);
         foreach (DungeonExitEncounter exit in _level.Object.FindAll<DungeonExitEncounter>())
             exit.Object.FindAbove<EncounterContainer>()!.Object.Rotation = Quaternion.Identity;
     }
-
-    static Quaternion Turn(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees));
 }

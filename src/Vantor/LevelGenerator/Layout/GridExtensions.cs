@@ -5,8 +5,8 @@ public static class GridExtensions
 {
     extension(GridRotation rotation)
     {
-        /// <summary>In degrees about the world's vertical axis.</summary>
-        public float Yaw => 90 * (int)rotation;
+        /// <summary>The same turn in the world.</summary>
+        public Quaternion Turn => Quaternion.CreateFromAxisAngle(Vector3.UnitY, (int)rotation * MathF.PI / 2);
 
         public Vector2 RotatePositionInRect(Vector2 position, GridPoint size) => rotation switch
         {

@@ -1,20 +1,35 @@
 using System.Text.Json;
 using Vantor.GameData;
+using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Models;
 
 namespace Vantor.LevelGenerator.Rooms;
 
 /// <summary>The models that the rooms of one place are built of. A model that is listed twice comes twice as often.</summary>
-/// <param name="Doors">Frames that leave the passage free.</param>
+/// <param name="Doors">Frames, or doors that swing open by themselves.</param>
 /// <param name="LowWall">Stands wherever a tall one would hide floor from the camera.</param>
 /// <param name="Woods">What grows behind the walls; null under the earth.</param>
 public sealed record BuildingSet(
-    string[] Floors, string[] Walls, string[] Doors, string LowWall, string Corner, string LowCorner,
+    string[] Floors, string[] Walls, string[] Doors, string LowWall, string Corner, string LowCorner, string[] Breakables,
     BuildingSet.Sconce? WallLight = null, BuildingSet.Growth? Woods = null)
 {
     static readonly Cached<Dictionary<string, BuildingSet>> All = new(() =>
         JsonSerializer.Deserialize<Dictionary<string, BuildingSet>>(Game.Current.Assets.Text("BuildingSets.json"), JsonSerializerOptions.Web)!);
 
     public static BuildingSet Named(string name) => All.Value[name];
+
+    /// <summary>Sets up a model as what it is: a pot that bursts, a door that swings, or plain scenery.</summary>
+    public SceneObject Place(string model, SceneObject parent, Vector3 at = default, float turn = 0, float scale = 1)
+    {
+        Template? lively = Breakables.Contains(model) ? BreakableDecoration.TemplateFor(model)
+            : ModelInfo.Of(model).Bodies.Any(body => body.Opens) ? DecorativeDoor.TemplateFor(model)
+            : null;
+        if (lively is null)
+            return parent.AddScenery(model, at, turn, scale);
+        SceneObject thing = parent.Create(lively, at);
+        (thing.LocalRotation, thing.Scale) = (Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(turn)), new(scale));
+        return thing;
+    }
 
     /// <summary>A light that hangs on every tall wall of one model, so many metres up and before its middle.</summary>
     public sealed record Sconce(string Model, string Wall, float Height, float Depth);

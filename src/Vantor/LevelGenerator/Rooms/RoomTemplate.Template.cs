@@ -9,11 +9,13 @@ partial class RoomTemplate
     /// <summary>Rugs and confetti are lower than this, in metres, and may stay under whatever stands on them.</summary>
     const float FlatHeight = 0.1f;
 
+    BuildingSet _set = null!;
+
     /// <param name="looks">Chooses among floors and walls, so that no two of a kind are quite the same.</param>
     public static Template<RoomTemplate> For(RoomChoice choice, int tileSize, Random looks) => new(choice.Name, room =>
     {
         RoomDesign design = RoomDesign.All[choice.Name];
-        BuildingSet set = BuildingSet.Named(design.Set);
+        BuildingSet set = room._set = BuildingSet.Named(design.Set);
         GridRect cells = GridRect.At(default, choice.Custom?.RoomSizeGrid ?? new(design.Width, design.Length));
         room.DoorTemplates = choice.Custom?.DoorTemplates ?? set.Doors;
 
@@ -46,16 +48,14 @@ partial class RoomTemplate
 
     SceneObject Furnish(RoomThing thing)
     {
-        Model model = Object.AddScenery(thing.Model, new(thing.X, 0, thing.Z), thing.Turn, thing.Scale);
+        SceneObject placed = _set.Place(thing.Model, Object, new(thing.X, 0, thing.Z), thing.Turn, thing.Scale);
+        if (placed is not Model model)
+            return placed;
         _furniture.Add(model);
         if (model.Bodies.Count == 0 && model.Info.Height > FlatHeight)
             model.Add<RemovableDecoration>();
         foreach (Footprint body in model.Bodies.Select(body => body.Footprint))
-        {
-            (float sin, float cos) = MathF.SinCos(body.IsRound ? 0 : body.Yaw);
-            Vector2 size = (body.Size * MathF.Abs(cos)) + (new Vector2(body.Size.Y, body.Size.X) * MathF.Abs(sin));
-            Mark<NonEncounterArea>(new(body.Centre.X, body.Centre.Y, size.X, size.Y));
-        }
+            Mark<NonEncounterArea>(new(body.Centre.X, body.Centre.Y, body.Bounds.Size.X, body.Bounds.Size.Y));
         return model;
     }
 

@@ -1,0 +1,24 @@
+using Vantor.GameData;
+using Vantor.Interface.Kit;
+
+namespace Vantor.LevelGenerator;
+
+/// <summary>Tells the player why the hero is back in town without a run, and goes by itself.</summary>
+public sealed class BlockedWayNotice : Component
+{
+    const float ReadingSeconds = 7;
+
+    public static readonly Template<BlockedWayNotice> Template = new("Blocked way", notice =>
+    {
+        var toast = new Toast("icons/map", TextEntryRecord.GetTextForId("TooltipLevelFailed")) { Anchor = Anchor.Top, Margin = new(0, 150, 0, 0) };
+        var screen = new Panel { Children = { toast } };
+        screen.Add<Canvas>(canvas => canvas.Order = CanvasOrder.Toasts);
+        notice.Object.Children.Add(screen);
+    });
+
+    protected override void OnStart() => Run(async token =>
+    {
+        await Frame.Delay(ReadingSeconds, token);
+        Object.Destroy();
+    });
+}
