@@ -1,0 +1,69 @@
+using Vantor.Combat.Enemies;
+using Vantor.Gameplay.Models;
+using Vantor.LevelGenerator;
+
+namespace Vantor.Prototypes.Places;
+
+/// <summary>Grown levels to look at, without any rules: whole from above, room by room, or on foot.</summary>
+static class LevelScenes
+{
+    const int Seed = 7;
+
+    /// <summary>As the game's camera stands to what it looks at.</summary>
+    static readonly Vector3 TowardsCamera = Vector3.Normalize(new(0.42f, 0.73f, -0.54f));
+
+    public static IEnumerable<TestScene> All => [.. Of("crypt", "Crypt_Large", Mood.Crypt), .. Of("forest", "Forest_Large", Mood.Forest)];
+
+    static IEnumerable<TestScene> Of(string place, string spec, Mood mood) =>
+    [
+        new($"level-{place}-above", scene => LookFromAbove(scene, Grow(scene, spec, mood with { Sky = mood.Sky * 2.5f, Sun = mood.Sun * 1.8f }))),
+        new($"level-{place}-rooms", scene => scene.Child("Tour").Add<Tour>(tour => tour.Level = Grow(scene, spec, mood))),
+        new($"level-{place}-walk", scene =>
+        {
+            Grow(scene, spec, mood);
+            scene.Get<Ground>()!.Eye = scene.Create(Stroller.Template).Object;
+        }),
+    ];
+
+    static LevelGrid Grow(Scene scene, string spec, Mood mood)
+    {
+        GeneratedLevel level = SampleLevels.Order(spec).Grow(Seed)!;
+        level.Enter(scene);
+        scene.Add<Atmosphere>(atmosphere => atmosphere.Mood = mood);
+        foreach (EnemyNode enemy in scene.FindAll<EnemyNode>().ToList())
+            enemy.Object.AddModel(enemy.DefinitionDao.VisualAssetName);
+        return level.Root;
+    }
+
+    static void LookFromAbove(Scene scene, LevelGrid level)
+    {
+        Area bounds = Area.Around(level.Floors).Grow(level.TileSize);
+        bool isWide = bounds.Size.X > bounds.Size.Y;
+        var look = Quaternion.LookAlong(isWide ? new(0, -1, 0.3f) : new(-0.3f, -1, 0));
+        Camera camera = scene.Child("Camera").Add<Camera>();
+        Vector2 size = isWide ? bounds.Size : new(bounds.Size.Y, bounds.Size.X);
+        camera.FlatHeight = MathF.Max(size.Y, size.X * scene.Game.WindowSize.Y / scene.Game.WindowSize.X);
+        camera.Object.Rotation = look;
+        camera.Position = ((bounds.Min + bounds.Max) / 2).Raised() - (camera.Object.Forward * 45);
+    }
+
+    /// <summary>Shows each room for two seconds.</summary>
+    sealed class Tour : Component
+    {
+        const float Stay = 2, Distance = 27;
+
+        public LevelGrid Level { get; set; } = null!;
+
+        protected override void OnStart() => Run(async token =>
+        {
+            Object.Add<Camera>(camera => camera.FieldOfView = 32);
+            Object.Rotation = Quaternion.LookAlong(-TowardsCamera);
+            Vector3[] middles = [.. Level.Rooms.Where(room => !room.IsCorridor).Select(room => Level.ToWorld(room.RoomDimensions.Center))];
+            for (int room = 0; ; room = (room + 1) % middles.Length)
+            {
+                Position = middles[room] + (TowardsCamera * Distance);
+                await Frame.Delay(Stay, token);
+            }
+        });
+    }
+}

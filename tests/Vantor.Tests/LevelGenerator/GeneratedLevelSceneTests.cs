@@ -1,0 +1,66 @@
+using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Dungeon;
+using Vantor.Hero;
+using Vantor.LevelGenerator;
+using Vantor.Prototypes;
+
+namespace Vantor.Tests.LevelGenerator;
+
+public sealed class GeneratedLevelSceneTests : IDisposable
+{
+    readonly List<string> _log = [];
+    readonly HeadlessGame _game;
+    readonly CharacterData _hero;
+    readonly QuestRecord _quest;
+
+    public GeneratedLevelSceneTests()
+    {
+        _game = Game.Headless(TestScenes.Setup with
+        {
+            Scenes = new Dictionary<string, Action<Scene>>(TestScenes.Setup.Scenes) { [DungeonMain.TownScene] = _ => { } },
+            LogSinks = [entry => _log.Add(entry.Text)],
+        });
+        _game.Tolerated = LevelOrder.RetryMessages;
+        _hero = new SampleHero { Level = 8, Trophies = 60 }.Create();
+        _quest = QuestCollection.FromCSV().OfType<DynamicQuestRecord>().First();
+        _hero.AddQuestToLog(_quest, allowDifficulties: false);
+        _hero.EnterDungeon(_quest);
+        _hero.CurrentDungeonRandomSeed = int.MaxValue - 1;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheLevelGrowsBehindTheLoadingPictureAndTheRunBeginsInIt()
+    {
+        GeneratedLevelScene.SpawnGeneratedLevel(_quest);
+        _game.RunUntil(() => _game.World.Find<DungeonMain>() != null);
+        Assert.True(_game.State<Display>().IsLoading);
+        _game.Run(seconds: 0.1f);
+
+        Assert.False(_game.State<Display>().IsLoading);
+        Assert.NotNull(_game.World.Find<Ground>()!.Mesh.FindNearest(Vector3.Zero, within: 0.1f));
+        Assert.InRange(_hero.CurrentDungeonStats.mandatoryDifficulty, 1, _hero.CurrentDungeonStats.totalDifficulty);
+    }
+
+    [Fact]
+    public void WhenNoAttemptCanBeBuiltTheHeroIsBackInTownWithNothingLost()
+    {
+        _game.Tolerated = [.. LevelOrder.RetryMessages, "no model 'mirage'"];
+        LevelGeneratorTweakable tuning = LevelGeneratorTweakable.Instance;
+        LevelGeneratorTweakable.Instance = tuning with { EncounterTemplates = tuning.EncounterTemplates with { ExitPortal = "mirage" } };
+
+        GeneratedLevelScene.SpawnGeneratedLevel(_quest);
+        _game.Run(seconds: 1);
+
+        Assert.Equal(5, _log.Count(line => line.Contains("Generating level")));
+        Assert.Contains(_log, line => line.Contains($"seed:{int.MinValue + 2}"));
+        Assert.Equal(DungeonMain.TownScene, _game.Scenes.Current.Name);
+        Assert.Null(_game.World.Find<LevelGrid>());
+        Assert.NotNull(_game.World.Find<BlockedWayNotice>());
+        Assert.Null(_hero.CurrentDungeonQuest);
+        Assert.Equal(60, _hero.Trophies);
+        Assert.Contains(_hero.ActiveQuests, entry => entry.Quest == _quest);
+    }
+}

@@ -1,0 +1,178 @@
+using Vantor.Combat.Enemies;
+using Vantor.GameData;
+using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Models;
+using Vantor.LevelGenerator;
+using Vantor.LevelGenerator.Geometry;
+using Vantor.LevelGenerator.Layout;
+using Vantor.LevelGenerator.Rooms;
+using Vantor.Prototypes;
+using Vantor.Prototypes.Places;
+using static Vantor.LevelGenerator.LevelGraphSubNode;
+
+namespace Vantor.Tests.LevelGenerator.Geometry;
+
+public sealed class GeometryTests : IDisposable
+{
+    readonly HeadlessGame _game = Game.Headless(TestScenes.Setup);
+    readonly LevelOrder _order = SampleLevels.Order("Crypt_Large");
+    readonly LevelGraph _graph = Sketch.Graph("start room end");
+    readonly EnemyMapping _enemies = new();
+
+    public GeometryTests() => _game.Tolerated = LevelOrder.RetryMessages;
+
+    LevelGraphNode Room => _graph.Room("room");
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ASeedAlwaysGivesTheSameLevelAndAnotherSeedAnother()
+    {
+        Assert.Equal(Describe(3), Describe(3));
+        Assert.NotEqual(Describe(3), Describe(4));
+
+        List<(string, Vector3)> Describe(int seed) => [.. _order.Grow(seed)!.Root.Object.FindAll<SceneObject>().Select(thing => (thing.Name, thing.Position))];
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void HoweverALevelIsTurnedNoTallWallFacesAwayFromTheCamera(int seed)
+    {
+        SceneObject level = _order.Grow(seed)!.Root.Object;
+        ILookup<bool, Model> walls = level.FindAll<Model>().Where(model => model.Name.Contains("_wall_")).ToLookup(wall => wall.Info.Height > 1);
+
+        Assert.NotEmpty(walls[true]);
+        Assert.All(walls[true], wall => Assert.True(wall.Forward.X > 0.9f || wall.Forward.Z < -0.9f));
+        Assert.All(walls[false], wall => Assert.True(wall.Bodies[0].Top > 2));
+        Assert.Distinct(walls.SelectMany(kind => kind).Select(wall => Vector3.Round(2 * wall.Position)));
+        Assert.Equal(1, level.Find<DungeonExitEncounter>()!.Object.Forward.Z, 0.001f);
+    }
+
+    [Fact]
+    public void NobodySlipsPastTheGuardsOfARoom()
+    {
+        Room.Type = LevelGraphNode.NodeType.Enemy;
+        _enemies.SetEnemies(Room, new EnemyGroup().With("bat_03", 3));
+        for (int seed = 0; seed < 12; seed++)
+        {
+            LevelGrid level = Build(seed);
+            DungeonRoom room = level.Rooms.Single(room => room.Node == Room);
+
+            EncounterContainer guards = level.Object.Find<EnemyNode>()!.Object.FindAbove<EncounterContainer>()!;
+
+            Assert.InRange(Vector3.Distance(guards.Position, level.ToWorld(room.GetExitTowards(room.ParentRoom)!.Middle)), 4, 5.7f);
+            Assert.All(guards.Object.FindAll<EnemyNode>(), enemy =>
+                Assert.DoesNotContain(level.Object.FindAll<Body>(), body => body.IsSolid && body.Footprint.DistanceTo(enemy.Position.Flat()) < 0.5f));
+        }
+    }
+
+    [Fact]
+    public void ATankStandsInFrontOfThoseWhoShoot()
+    {
+        EnemyRecord Any(EnemyRecord.EnemyFunction role) => EnemyRecord.FromCSV().First(enemy => enemy.BattleFunction == role);
+        var group = new EnemyGroup().With(Any(EnemyRecord.EnemyFunction.Ranged).Id, 5).With(Any(EnemyRecord.EnemyFunction.Tank).Id, 1);
+        _enemies.SetEnemies(Room.Put(SubNodeType.OptionalEnemy), group);
+
+        List<EnemyNode> enemies = [.. Build(1).Object.FindAll<EnemyNode>()];
+
+        Assert.Equal(6, enemies.DistinctBy(enemy => enemy.Position).Count());
+        Assert.Same(enemies[^1], enemies.MaxBy(enemy => enemy.Object.LocalPosition.Z));
+    }
+
+    [Fact]
+    public void WhatIsGuardedStandsBehindItsGuardsInsideTheirRing()
+    {
+        _enemies.SetEnemies(Room.Put(SubNodeType.OptionalEnemy, guarding: SubNodeType.Treasure), new EnemyGroup().With("bat_03", 2));
+
+        SceneObject level = Build(1).Object;
+
+        var guards = level.Find<EnemyNode>()!.Object.FindAbove<EncounterContainer>()!;
+        var prize = level.Find<ResourceEncounter>()!.Object.FindAbove<EncounterContainer>()!;
+        Assert.Equal(0, Vector3.Distance(prize.Position + (1.5f * guards.Object.Forward), guards.Position), 0.01f);
+        Assert.True(1.5f + prize.AggroRange < guards.AggroRange);
+    }
+
+    [Fact]
+    public void AFightWithoutEnemiesIsLeftOutAndItsPrizeStandsAlone()
+    {
+        _enemies.SetEnemies(Room.Put(SubNodeType.OptionalEnemy, guarding: SubNodeType.Treasure), new());
+
+        SceneObject level = Build(1).Object;
+
+        EncounterContainer only = Assert.Single(level.FindAll<EncounterContainer>(), place => place.Object.Find<DungeonExitEncounter>() is null);
+        Assert.NotNull(only.Object.Find<ResourceEncounter>());
+        Assert.Equal(_order.Location.AggroRanges.AggroRangeTreasure, only.AggroRange);
+    }
+
+    [Fact]
+    public void EvenInALongRoomThePortalKeepsClearOfTheWalls()
+    {
+        var room = new Area(Vector2.Zero, new(3, 7));
+
+        for (int seed = 0; seed < 200; seed++)
+            Assert.True(room.Grow(-0.399f).Contains(AreaSampling.GetRandomPointInsideBounds(room, [], new(seed), 3.5f, 3.5f)));
+    }
+
+    [Fact]
+    public void ACustomRoomOpensOnlyWhereItIsUsedAndRaisesItsEncounters()
+    {
+        Room.Put(SubNodeType.Fountain);
+        var custom = new CustomRoom
+        {
+            Name = "crypt_3x3_tombs", RoomSizeGrid = new(3, 3), DoorTemplates = ["crypt_door"], PlacementAreas = [new(0, 0, 10, 10, Height: 0.3f)],
+            Exits = [.. GridPoint.Directions.Select(way => new CustomRoomExit(new GridPoint(1, 1) + way, way) { EnableObjectsIfUnused = [new("throne", 6 * way.X, 6 * way.Y)] })],
+        };
+
+        SceneObject level = Build(1, _order.Location.LayoutSpec with { CustomRooms = [new(custom)] }).Object;
+
+        Assert.Equal(2, level.FindAll<DecorativeDoor>().Count());
+        Assert.Equal(2, level.FindAll<Model>().Count(model => model.Name == "throne"));
+        Assert.Equal(0.3f, level.Find<ResourceEncounter>()!.Position.Y, 0.001f);
+    }
+
+    [Fact]
+    public void SightNarrowsFromARoomThroughItsDoorIntoTheCorridor()
+    {
+        LevelGrid level = _order.Grow(1)!.Root;
+        DungeonRoom.Exit door = level.Rooms[0].Exits[0];
+
+        Vector2[] points = [level.Rooms[0].RoomDimensions.Center, door.Middle, (door.Tile + door.Direction).Middle(), new(900, -900)];
+
+        Assert.Equal([1, 0.5f, 0, 0], points.Select(point => MathF.Round(level.Object.Get<VisibilityRadiusMap>()!.GetVisibilityFactor(level.ToWorld(point)), 2)));
+    }
+
+    [Fact]
+    public void EveryRoomIsAsLargeAsItsLocationSaysAndFreeAtEveryEdge()
+    {
+        foreach (var room in new[] { "Crypt_Small", "Forest_Small" }.SelectMany(spec => SampleLevels.Order(spec).Location.LayoutSpec.TemplateRooms))
+        {
+            RoomDesign design = RoomDesign.All[room.RoomTemplate!];
+            SceneObject built = RoomTemplate.For(new(room.RoomTemplate!), 5, new(1)).BuildObject();
+
+            Assert.Equal((room.Width, room.Length), (design.Width, design.Length));
+            Assert.Equal(2 * (room.Width + room.Length), built.FindAll<RemovableWall>().Count());
+            Assert.All(built.FindAll<RemovableWall>().Select(wall => wall.Position + wall.Object.Forward).Append(Vector3.Zero), point =>
+                Assert.DoesNotContain(built.FindAll<Body>(), body => body.IsSolid && body.Footprint.DistanceTo(point.Flat()) < 0.8f));
+        }
+    }
+
+    [Fact]
+    public void RoomsSetDoorToDoorCanAllBeWalkedTo()
+    {
+        LocationSpec location = _order.Location with { UseGraphLayout = true };
+        LevelGraph graph = Sketch.Graph("start a b c end", "a d c", "b side", "start hall");
+        var level = new GeneratedLevel(GraphLayoutGenerator.Generate(graph, location), graph, new(new()), IsOutdoors: false);
+
+        new Explorer(_game, level, level.Enter(_game.Scenes.Current)).VisitEverything();
+
+        Assert.Equal(graph.AllNodes.Count, level.Root.Object.FindAll<RoomTemplate>().Count());
+        Assert.Equal(Vector3.Zero, level.Root.Object.Children[0].Position);
+    }
+
+    LevelGrid Build(int seed, LevelLayoutSpec? layout = null) => LevelGeometryGenerator2.GenerateLevel(
+        new LevelLayoutGenerator3(_graph, layout ?? _order.Location.LayoutSpec, seed).GenerateDungeonLayout(15),
+        seed, _order.Location, new(_graph, _order.PowerLevel, _order.Rewards, seed, quest: null), _enemies);
+}
