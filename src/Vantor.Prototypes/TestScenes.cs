@@ -12,6 +12,7 @@ public static class TestScenes
         new("crypt", Places.Crypt.Build),
         new("crypt-explored", Places.Crypt.BuildExplored),
         .. Interface.KitScenes.All,
+        .. Places.LevelScenes.All,
         new("still-life", Places.StillLife.Build),
         .. Runs.TrialCrypt.Scenes,
     ];

@@ -3,19 +3,19 @@ using Vantor.Hero;
 
 namespace Vantor.LevelGenerator;
 
-/// <summary>The scenes that levels are grown in. They bring only light, air and a stand-in for the hero.</summary>
+/// <summary>The scenes that levels are grown in. They bring only light and a stand-in for the hero.</summary>
 public static class LocationScenes
 {
-    public static void Crypt(Scene scene) => Build(scene, IsBossFight ? Mood.Throne : Mood.Crypt, ParticleStyles.Dust);
+    public static void Crypt(Scene scene) => Build(scene, IsBossFight ? Mood.Throne : Mood.Crypt, mapFog: "#150d29");
 
-    public static void Forest(Scene scene) => Build(scene, IsBossFight ? Mood.Glade : Mood.Forest, ParticleStyles.Fireflies);
+    public static void Forest(Scene scene) => Build(scene, IsBossFight ? Mood.Glade : Mood.Forest, mapFog: "#0a1a20");
 
     static bool IsBossFight => PlayerState.CharacterData.CurrentDungeonQuest?.Name.Contains("BossArena", StringComparison.Ordinal) == true;
 
-    static void Build(Scene scene, Mood mood, string air)
+    static void Build(Scene scene, Mood mood, string mapFog)
     {
         scene.Add<Atmosphere>(atmosphere => atmosphere.Mood = mood);
-        scene.Create(PlayerController.Placeholder);
+        scene.Create(PlayerController.Placeholder).MapFogColor = Colour.Parse(mapFog);
         scene.Add<GeneratedLevelScene>();
     }
 }

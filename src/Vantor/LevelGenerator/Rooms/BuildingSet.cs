@@ -8,9 +8,10 @@ namespace Vantor.LevelGenerator.Rooms;
 /// <summary>The models that the rooms of one place are built of. A model that is listed twice comes twice as often.</summary>
 /// <param name="Doors">Frames, or doors that swing open by themselves.</param>
 /// <param name="LowWall">Stands wherever a tall one would hide floor from the camera.</param>
+/// <param name="Air">The style of the particles that drift in every room.</param>
 /// <param name="Woods">What grows behind the walls; null under the earth.</param>
 public sealed record BuildingSet(
-    string[] Floors, string[] Walls, string[] Doors, string LowWall, string Corner, string LowCorner, string[] Breakables,
+    string[] Floors, string[] Walls, string[] Doors, string LowWall, string Corner, string LowCorner, string[] Breakables, string Air,
     BuildingSet.Sconce? WallLight = null, BuildingSet.Growth? Woods = null)
 {
     static readonly Cached<Dictionary<string, BuildingSet>> All = new(() =>

@@ -31,6 +31,7 @@ partial class RoomTemplate
             room.Furnish(thing);
         foreach (RoomArea area in choice.Custom?.PlacementAreas ?? [])
             room.Mark<EncounterPlacementArea>(area);
+        room.Object.Child("Air", at: Vector3.UnitY).Add<ParticleView>().Style = set.Air;
 
         Vector3 Place(Vector2 point) => ((point - cells.Center) * tileSize).Raised();
     });
