@@ -61,6 +61,6 @@ public sealed class GeneratedLevelSceneTests : IDisposable
         Assert.NotNull(_game.World.Find<BlockedWayNotice>());
         Assert.Null(_hero.CurrentDungeonQuest);
         Assert.Equal(60, _hero.Trophies);
-        Assert.Contains(_hero.ActiveQuests, entry => entry.questId == _quest.Name);
+        Assert.Contains(_hero.ActiveQuests, entry => entry.id == _quest.Name);
     }
 }
