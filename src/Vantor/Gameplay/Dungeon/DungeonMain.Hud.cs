@@ -2,6 +2,7 @@ using Vantor.Combat;
 using Vantor.Combat.Encounter;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
+using Vantor.Hero.Pets;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Screens.Heroes;
 

@@ -1,0 +1,31 @@
+using Vantor.GameData;
+using Vantor.Hero;
+using Vantor.Interface.Kit;
+
+namespace Vantor.Interface.Screens.Cells;
+
+/// <summary>What a book teaches, and with which points.</summary>
+public sealed class BookDetails : Showcase
+{
+    readonly BookShopItemImage _cell;
+    readonly Label _description, _unlock;
+
+    public BookDetails() : this(new BookShopItemImage(CellSize)) { }
+
+    BookDetails(BookShopItemImage cell) : base(cell) =>
+        (_cell, _description, _unlock) = (cell, AddLine(Style.Body.At(25)), AddLine(Style.Strong.In(Theme.Gold)));
+
+    public void Configure(BookRecord book)
+    {
+        (string sprite, string points) = book.Category switch
+        {
+            MasteryCategory.Weapon => ("MasteryCombat", "Combat"),
+            MasteryCategory.Spell => ("MasterySpells", "Spell"),
+            _ => ("MasterySkills", "Skill"),
+        };
+        _cell.Configure(book);
+        ShowTitle(book.ShopName, BookShopItemImage.RarityOf(book));
+        _description.Text = book.ShopDescription;
+        _unlock.Text = $"Unlock with {RichText.Sprite(sprite)} {points} Mastery Points!";
+    }
+}

@@ -1,0 +1,62 @@
+using Vantor.Hero.Items;
+using Vantor.Interface.Kit;
+using Vantor.Interface.Widgets;
+
+namespace Vantor.Interface.Screens.Cells;
+
+/// <summary>All about one item, compared with another. It is as high as its text; given less room, the affixes get smaller letters.</summary>
+public sealed class InventoryItemDetails : Board
+{
+    readonly Label _nothing = new() { Style = Style.Body.In(Theme.Muted), Anchor = Anchor.Centre };
+    readonly Column _something = new() { Anchor = Anchor.Fill, Spacing = 12 };
+    readonly InventoryItemImage _cell = new(104) { IsPassive = true, Anchor = Anchor.TopLeft };
+    readonly Label _name = new() { Style = Style.Heading.At(24), Height = 32, Wraps = false, Shrinks = true };
+    readonly Label _kind = new() { Style = Style.Small, Wraps = false, Shrinks = true };
+    readonly Label _affixes = new() { Style = Style.Body, Shrinks = true };
+    readonly Label _worn = new("You wear this", Style.Small.In(Theme.Good)) { Wraps = false };
+
+    public InventoryItemDetails() : base("tooltip")
+    {
+        Padding = Theme.Inner;
+        var head = new Column { Grow = 1, Spacing = 3, Children = { _name, _kind, new Row { Spacing = Theme.Gap, Children = { Power, _worn } } } };
+        _something.Children.Add(new Row { Spacing = 18, Children = { _cell, head } });
+        _something.Children.Add(new Panel { Grow = 1, Children = { _affixes } });
+        Children.Add(_something);
+        Children.Add(_nothing);
+        Power.Add<TextTooltip>(tooltip => tooltip.Words = () => _cell.Item is Weapon weapon ? Explain(weapon) : null);
+    }
+
+    /// <summary>On a weapon, a click on it explains the number.</summary>
+    public PowerPlate Power { get; } = new();
+
+    public void Configure(Item? item, Item? compareWith, bool equipped, bool showNonEquippableIndicator = false)
+    {
+        (_something.IsActive, _nothing.IsActive) = (item is not null, item is null);
+        if (item is null)
+        {
+            _nothing.Text = $"No {SlotOf(compareWith)} {(equipped ? "equipped" : "in inventory")}";
+            return;
+        }
+
+        _cell.Configure(item, showNotEquippable: showNonEquippableIndicator);
+        (_cell.IsEquipped, _worn.IsActive) = (equipped, equipped);
+        (_name.Text, _name.Colour) = (item.GetName(), Theme.Of(item.Rarity));
+        _kind.Text = $"{item.Rarity} {SlotOf(item)}" + (item is Weapon weapon ? $", {weapon.MinDamage}-{weapon.MaxDamage} damage" : "");
+        Power.Show(item, compareWith);
+
+        // On these screens red means "you can't", which no affix does.
+        _affixes.Text = string.Join('\n', item.GetAffixesDescriptions()).Replace("<color=red>", "<color=green>", StringComparison.Ordinal);
+    }
+
+    static string Explain(Weapon weapon) =>
+        $"{weapon.BaseValue:F2} damage per second (DPS)\n{weapon.MinDamage}-{weapon.MaxDamage} damage per hit\n{1 / weapon.AttackCooldown:F2} hits per second";
+
+    static string SlotOf(Item? item) => item switch
+    {
+        Weapon => "weapon",
+        Armor => "armor",
+        Ring => "ring",
+        Boots => "boots",
+        _ => "item",
+    };
+}

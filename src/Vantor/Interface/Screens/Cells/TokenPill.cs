@@ -1,0 +1,34 @@
+using Vantor.Hero;
+using Vantor.Interface.Kit;
+using Vantor.Interface.Widgets;
+
+namespace Vantor.Interface.Screens.Cells;
+
+/// <summary>How many tokens of one kind the hero has. A click says what they are good for.</summary>
+public sealed class TokenPill : Row
+{
+    readonly Pill _pill;
+    readonly Func<CharacterData, int> _count;
+
+    public TokenPill(TokenKind kind, float width = 120)
+    {
+        (string icon, string use, _count) = Describe(kind);
+        Name = $"{kind} tokens";
+        _pill = this.Put(new Pill(icon, width));
+        _pill.Add<TextTooltip>(tooltip => (tooltip.Words, tooltip.Direction) = (() => use, InstructionTooltip.TooltipDirection.Down));
+    }
+
+    public int? Amount => _pill.Amount;
+
+    /// <summary>The first count is shown at once; to later ones it runs.</summary>
+    public void Show(CharacterData hero) => _pill.Amount = _count(hero);
+
+    static (string Icon, string Use, Func<CharacterData, int> Count) Describe(TokenKind kind) => kind switch
+    {
+        TokenKind.Revive => ("token_revive", "Gets you back on your feet after a defeat.", hero => hero.ReviveTokens),
+        TokenKind.QuestSpeedup => ("token_speed_up", "Brings the next quest at once.", hero => hero.QuestSpeedupTokens),
+        TokenKind.ShopRefresh => ("token_reset_shop", "Fills a shop with new goods.", hero => hero.ShopRefreshTokens),
+        TokenKind.DungeonEscape => ("token_escape", "Takes you out of a dungeon with your loot.", hero => hero.DungeonEscapeTokens),
+        _ => ("token_reroll", "Rolls a failed skill check again.", hero => hero.SkillRerollTokens),
+    };
+}

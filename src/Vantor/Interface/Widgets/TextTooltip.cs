@@ -1,0 +1,23 @@
+namespace Vantor.Interface.Widgets;
+
+/// <summary>Gives its element a tooltip whose words are asked for at every click, since the element may show something else by then.</summary>
+public sealed class TextTooltip : Component
+{
+    InstructionTooltip? _tooltip;
+
+    /// <summary>While they are null, a click shows nothing.</summary>
+    public Func<string?> Words { get; set; } = () => null;
+
+    public InstructionTooltip.TooltipDirection Direction { get; set; }
+
+    protected override void OnCreate() => ((Element)Object).RegisterTooltip(Show, () => _tooltip?.Object.IsActive = false);
+
+    void Show()
+    {
+        if (Words() is not { } words)
+            return;
+
+        _tooltip ??= InstructionTooltip.CreateBasicTooltip((Element)Object, words, Direction);
+        (_tooltip.Label.Text, _tooltip.Object.IsActive) = (words, true);
+    }
+}
