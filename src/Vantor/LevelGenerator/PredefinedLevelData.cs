@@ -9,7 +9,8 @@ public sealed record PredefinedLevelData(LevelGraph Graph, EnemyMapping Enemies)
 {
     static readonly JsonSerializerOptions Options = new() { WriteIndented = true, Converters = { new JsonStringEnumConverter() } };
 
-    public static PredefinedLevelData Load(string name) => Deserialize(Game.Current.Assets.Text($"Levels/{name}.json"));
+    /// <param name="path">In the content, without its ending.</param>
+    public static PredefinedLevelData Load(string path) => Deserialize(Game.Current.Assets.Text($"{path}.json"));
 
     /// <summary>Reads a level, or a bare graph without enemies.</summary>
     public static PredefinedLevelData Deserialize(string text)

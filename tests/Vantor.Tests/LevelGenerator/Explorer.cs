@@ -65,12 +65,15 @@ sealed class Explorer
         AssertThatGatesHold();
     }
 
-    /// <summary>The ground leads into just those rooms that the graph reaches without a closed gate.</summary>
+    /// <summary>The ground leads into just those rooms that the graph reaches without a closed gate. A gate stands in the way into its room.</summary>
     void AssertThatGatesHold()
     {
+        var open = new LevelGraph(_level.Graph.AllNodes, _level.Graph.StartNode, _level.Graph.EndNode);
+        foreach (LevelGraphConnection way in _level.Graph.Edges.Where(way => !_closed.Contains(way.To)))
+            open.Connect(way.From, way.To);
         foreach (DungeonRoom room in _level.Root.Rooms.Where(room => !room.IsCorridor))
         {
-            bool isOpen = _level.Graph.GetShortestPathBetween(_level.Graph.StartNode, room.Node!, _closed) is not null;
+            bool isOpen = open.GetShortestPathBetween(open.StartNode, room.Node!) is not null;
             bool isReached = _ground.Mesh.FindNearest(_level.Root.ToWorld(room.RoomDimensions.Center), within: 4, reachableFrom: Vector3.Zero) is not null;
             Assert.True(isOpen == isReached, $"{room} is {(isOpen ? "cut off" : "reached around a gate")}.");
         }
