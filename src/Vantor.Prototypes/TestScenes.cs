@@ -13,6 +13,7 @@ public static class TestScenes
         new("crypt-explored", Places.Crypt.BuildExplored),
         .. Interface.KitScenes.All,
         .. Places.LevelScenes.All,
+        new("loading", scene => scene.Create(StartMain.Template)),
         new("still-life", Places.StillLife.Build),
         .. Runs.TrialCrypt.Scenes,
     ];

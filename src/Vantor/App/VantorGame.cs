@@ -18,6 +18,8 @@ public static class VantorGame
             [DungeonMain.TownScene] = TownScene.Build,
             ["Crypt"] = LocationScenes.Crypt,
             ["Forest"] = LocationScenes.Forest,
+            [StartMain.SceneName] = scene => scene.Create(StartMain.Template),
+            [MenuMain.SceneName] = scene => scene.Create(MenuMain.Template),
         },
         Templates = Join(
         [
@@ -25,9 +27,7 @@ public static class VantorGame
             PetController.Templates,
             MonsterTemplates.All,
         ]),
-        Start =
-        [
-        ],
+        Start = new StartUp(new LogMonitoring()).Steps,
     };
 
     static Dictionary<string, Template> Join(IEnumerable<KeyValuePair<string, Template>>[] lists) => new(lists.SelectMany(list => list));

@@ -4,14 +4,15 @@ using Vantor.GameData.Tuning;
 
 namespace Vantor.Audio;
 
-/// <summary>The audio events by name. Each file in "effects" is one; "Tuning/AudioEvents.json" lists those that need more than being played.</summary>
+/// <summary>The audio events by name. Each file in "effects" is one; "Tuning/AudioEvents.json" lists those with special needs.</summary>
 public static class AudioEventMapping
 {
     static readonly Cached<Dictionary<string, AudioClipWithProperties>> Events = new(Read);
 
     public static IReadOnlyDictionary<string, AudioClipWithProperties> All => Events.Value;
 
-    public static bool TryGet(string eventName, [NotNullWhen(true)] out AudioClipWithProperties? clip) => Events.Value.TryGetValue(eventName, out clip);
+    public static bool TryGet(string eventName, [NotNullWhen(true)] out AudioClipWithProperties? clip) =>
+        Events.Value.TryGetValue(eventName, out clip);
 
     static Dictionary<string, AudioClipWithProperties> Read()
     {

@@ -45,6 +45,7 @@ public sealed partial class PlayerState
         }
         catch (Exception error)
         {
+            Preload.Verify();   // throws for a broken table: the save must then stay where it is
             Logger.LogError("Loading state failed; Trying to start with empty inventory");
             Logger.LogError(error);
             return (BeginAnew(source), CurrentVersion);

@@ -12,7 +12,8 @@ partial class AnalyticsSender
     const int SecondFunnelRun = 4, ThirdFunnelRun = 9;
 
     public void TrackDungeonStart(
-        QuestRecord record, float timeSpentInCity, bool applicationWasPausedInCity, int seed, CharacterData character, int trophies, int attemptCount) =>
+        QuestRecord record, float timeSpentInCity, bool applicationWasPausedInCity, int seed,
+        CharacterData character, int trophies, int attemptCount) =>
         SendEvent(AnalyticsEventName.DungeonStart, new()
         {
             { questId, record.Name },

@@ -43,7 +43,9 @@ partial class AnalyticsSender
     /// <summary>Always four: the lowest flags, filled up with the word for a missing one.</summary>
     static string[] AffixNames(Item item) =>
     [
-        .. item.AffixFlags.AsEnumerableFlags().Select(flag => flag.ToString()).Concat(Enumerable.Repeat(Missing, ReportedAffixes)).Take(ReportedAffixes),
+        .. item.AffixFlags.AsEnumerableFlags().Select(flag => flag.ToString())
+            .Concat(Enumerable.Repeat(Missing, ReportedAffixes))
+            .Take(ReportedAffixes),
     ];
 
     static EventProperties MasteryLevels(CharacterData hero) => new()

@@ -48,7 +48,8 @@ partial class AnalyticsSender
             { timeSpent, (int)timeSpentSeconds },
         });
 
-    public void TrackFishAmountChanged(int delta, string fish, Rarity rarity, string cause, int balance, IReadOnlyDictionary<FishRecord, int> fishes) =>
+    public void TrackFishAmountChanged(
+        int delta, string fish, Rarity rarity, string cause, int balance, IReadOnlyDictionary<FishRecord, int> fishes) =>
         SendEvent(AnalyticsEventName.FishAmountChanged, new()
         {
             { fishDelta, delta },
@@ -61,5 +62,6 @@ partial class AnalyticsSender
 
     public void TrackBaitAmountChanged(int delta, Rarity rarity, string cause, IReadOnlyDictionary<BaitRecord, int> baitInventory) =>
         SendEvent(
-            AnalyticsEventName.BaitAmountChanged, new() { { baitDelta, delta }, { baitRarity, rarity }, { reason, cause }, BaitCounts(baitInventory) });
+            AnalyticsEventName.BaitAmountChanged,
+            new() { { baitDelta, delta }, { baitRarity, rarity }, { reason, cause }, BaitCounts(baitInventory) });
 }

@@ -9,8 +9,10 @@ namespace Vantor.Tessary;
 // Sessions, the tutorial, quests and challenges.
 partial class AnalyticsSender
 {
-    public void TrackNewSession() =>
-        SendEvent(AnalyticsEventName.SessionStart, new() { { buildNumber, Main.Platform?.Identification.CurrentInstall?.GameBuildNumber ?? Missing } });
+    public void TrackNewSession() => SendEvent(AnalyticsEventName.SessionStart, new()
+    {
+        { buildNumber, Main.Platform?.Identification.CurrentInstall?.GameBuildNumber ?? Missing },
+    });
 
     public void TrackNewPlayerFunnelStep(NewPlayerFunnelStep step, string? details) =>
         SendEvent(

@@ -1,4 +1,3 @@
-using Engine;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 

@@ -1,0 +1,28 @@
+using Vantor.Hero;
+
+namespace Vantor.App;
+
+/// <summary>Lives for one frame: it opens the session and sends the player to where he left off.</summary>
+public sealed partial class MenuMain : Component
+{
+    public const string SceneName = "Menu";
+
+    protected override void OnStart()
+    {
+        CharacterData hero = PlayerState.CharacterData;
+        hero.StartNewSession();
+        IngameTimer.Init(CountPlayTime);
+        Game.Scenes.Load(hero switch
+        {
+            { FirstLaunchCompleted: false } => "IntroScene",
+            { IsAvatarSelected: false } => "AvatarSelection",
+            _ => "City",
+        });
+    }
+
+    static void CountPlayTime(float seconds)
+    {
+        if (PlayerState.IsInitialised)
+            PlayerState.CharacterData.TimeSpentInGameMillis += (int)(seconds * 1000);
+    }
+}

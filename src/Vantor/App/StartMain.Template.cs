@@ -1,0 +1,21 @@
+using Vantor.Interface.Kit;
+
+namespace Vantor.App;
+
+partial class StartMain
+{
+    public static readonly Template<StartMain> Template = new("Loading", screen =>
+    {
+        var progress = new ProgressBar(Theme.Gold, height: 32) { Width = 720, Anchor = Anchor.Centre };
+        screen._progressBar = progress.Fill;
+        screen._progressBar.Value = 0;
+        screen._status = new Label("Listening for the bell…", Style.Number.At(28)) { TextAlign = Align.Centre };
+
+        Picture page = screen.Object.Put(NewBackground());
+        page.Put(new Column { Anchor = Anchor.AlongBottom, Margin = Theme.Far, Spacing = Theme.Near, Children = { screen._status, progress } });
+    });
+
+    /// <summary>The picture that the window already shows before the game's first frame.</summary>
+    internal static Picture NewBackground() =>
+        new Picture { Image = "Illustrations/loading.png", Fit = Fit.Cover, Anchor = Anchor.Fill }.OnCanvas(CanvasOrder.Hud);
+}

@@ -1,0 +1,58 @@
+using Tessary.Platform;
+using Vantor.Backend;
+using Vantor.Hero;
+
+namespace Vantor.App;
+
+/// <summary>What happens before the first scene. No step waits for anything outside the process, and none that fails stops the next.</summary>
+/// <param name="buildPlatform">Without it the game runs with no services.</param>
+public sealed class StartUp(IMonitoring monitoring, Func<PlatformEnvironment, ITessaryPlatform>? buildPlatform = null)
+{
+    public const string SaveKeyPrefix = "vantor_player_state";
+
+    public IReadOnlyList<Action<Game>> Steps =>
+    [
+        _ => monitoring.Start(),
+        _ => Settings.ApplySettings(),
+        _ => StartPlatform(GameEnvironments.GetCurrentEnvironment().TessaryEnvironment),
+        _ => CreateMain(),
+        game => game.Scenes.Load(StartMain.SceneName),
+    ];
+
+    /// <summary>Whether the save was of another version. Without its tables there is no hero, and the loading screen says so.</summary>
+    static bool LoadHero()
+    {
+        try
+        {
+            (int loaded, int current) = PlayerState.InitialiseWithPlayerPrefs(SaveKeyPrefix);
+            return loaded != PlayerState.NoVersion && loaded != current;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"No hero could be loaded; the save is left as it is. {error}");
+            return false;
+        }
+    }
+
+    void StartPlatform(PlatformEnvironment environment)
+    {
+        EnvironmentData? former = EnvironmentMigration.FindFormer(environment);
+        try
+        {
+            Main.Platform = buildPlatform?.Invoke(environment);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The platform could not be built; the game goes on without its services. {error}");
+        }
+        EnvironmentMigration.Migrate(former, environment);
+    }
+
+    void CreateMain()
+    {
+        bool wasDataMigrated = LoadHero();
+        monitoring.SetUserIdentifier(Main.Platform?.Identification.Player.AccountId);
+        monitoring.EndAppStartup();
+        Main.Create(wasDataMigrated);
+    }
+}

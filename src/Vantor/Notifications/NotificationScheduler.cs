@@ -1,0 +1,138 @@
+using Tessary.Platform;
+using Tessary.Platform.Notifications;
+using Vantor.App;
+using Vantor.Hero;
+
+namespace Vantor.Notifications;
+
+/// <summary>Schedules reminders when the player turns away from the game, and takes them back when he returns.</summary>
+public static class NotificationScheduler
+{
+    public const string ChannelIdMain = "main";
+
+    const string PermissionAskedKey = "notification_permission_asked";
+
+    static readonly TimeSpan ShortestNotice = TimeSpan.FromSeconds(5);
+    static readonly QuietHours NotAtNight = new(QuietHours.Mode.PreferPostpone, 0, 10);
+
+    public static NotificationChannel ChannelMain { get; } = new(ChannelIdMain, "Main Channel", "core functionality notifications");
+
+    public static NotificationCenterOptions Options { get; } = new([ChannelMain]);
+
+    public static bool Enabled
+    {
+        get => Settings.GetSetting(Settings.Setting.LocalNotificationsEnabled);
+        set => Settings.SetSetting(Settings.Setting.LocalNotificationsEnabled, value);
+    }
+
+    static INotificationCenter? Center
+    {
+        get => Game.Current.State<Binding>().Center;
+        set => Game.Current.State<Binding>().Center = value;
+    }
+
+    static TimeProvider Clock => Game.Current.Clock;
+
+    /// <summary>Without a notification center the scheduler stays idle.</summary>
+    public static void Init(ITessaryPlatform? platform)
+    {
+        Center = platform?.NotificationCenter;
+        Clear();
+        Log.Info(Center is null ? "No notification center, so no reminders." : "<color=white>Notifications system Initialized</color>");
+    }
+
+    /// <summary>The player is asked once, whatever he answers.</summary>
+    public static void RequestAuthorizationIfNeeded()
+    {
+        if (Center is not { } center)
+            return;
+        Preferences preferences = Game.Current.Preferences;
+        if (preferences.Number(PermissionAskedKey) != 1 && center.AuthorizationStatus != AuthorizationStatus.Authorized)
+            center.RequestAuthorization();
+        preferences.Set(PermissionAskedKey, 1);
+    }
+
+    public static void OnApplicationFocus(bool hasFocus)
+    {
+        if (Center is not { } center)
+            return;
+        Log.Info($"<color=white>OnApplicationFocus({hasFocus})</color>");
+        if (hasFocus)
+            center.ClearNotificationsFromStatusBar();
+        center.CancelAllScheduledNotifications();
+        if (!hasFocus && Enabled && PlayerState.IsInitialised)
+            CreateAllNotifications();
+    }
+
+    public static void ScheduleNotification(Notification notification, QuietHours quietHours)
+    {
+        if (Center is not { } center)
+            return;
+        if (InstantOf(notification.FireTime) - Clock.GetUtcNow() < ShortestNotice)
+        {
+            Log.Info(Report(notification, "<color=red>Cancelled: in the past</color>"));
+            return;
+        }
+        if (!quietHours.TryAdjust(notification.FireTime, out DateTime adjusted))
+        {
+            Log.Info(Report(notification, "<color=red>Cancelled: couldn't adjust</color>"));
+            return;
+        }
+        notification.FireTime = adjusted;
+        center.ScheduleLocalNotification(notification).Match(
+            _ => Log.Info(Report(notification, "<color=green>SENT</color>")),
+            error => Log.Warning(Report(notification, $"<color=red>Refused: {error?.Message}</color>")));
+    }
+
+    /// <summary>Of the notifications that the quiet hours would put at the same time, only the last is kept.</summary>
+    public static IReadOnlyCollection<Notification> FilterRelatedNotifications(IEnumerable<Notification> notifications, QuietHours quietHours)
+    {
+        Dictionary<DateTime, Notification> byTime = [];
+        foreach (Notification notification in notifications)
+        {
+            if (quietHours.TryAdjust(notification.FireTime, out DateTime adjusted))
+                byTime[adjusted] = notification;
+        }
+        return byTime.Values;
+    }
+
+    /// <summary>For developers: replaces all reminders by one that comes in ten seconds.</summary>
+    public static void DebugAddSingleNotification()
+    {
+        Center?.CancelAllScheduledNotifications();
+        DateTime soon = LocalTimeOf(Clock.GetUtcNow().AddSeconds(10));
+        ScheduleNotification(new(ChannelIdMain, "Test Notification", "test notification description text", soon), new(QuietHours.Mode.AlwaysAllow));
+    }
+
+    public static void DebugClearNotifications()
+    {
+        if (Center is not null)
+            Log.Info("<color=white>Notifications Debug cleared</color>");
+        Clear();
+    }
+
+    static void CreateAllNotifications()
+    {
+        foreach ((string title, string description, DateTimeOffset time) in Reminders.For(PlayerState.CharacterData, Clock.GetUtcNow()))
+            ScheduleNotification(new(ChannelIdMain, title, description, LocalTimeOf(time)), NotAtNight);
+    }
+
+    static void Clear()
+    {
+        Center?.ClearNotificationsFromStatusBar();
+        Center?.CancelAllScheduledNotifications();
+    }
+
+    static DateTime LocalTimeOf(DateTimeOffset instant) => TimeZoneInfo.ConvertTime(instant, Clock.LocalTimeZone).DateTime;
+
+    static DateTimeOffset InstantOf(DateTime time) =>
+        time.Kind == DateTimeKind.Unspecified ? new DateTimeOffset(time, Clock.LocalTimeZone.GetUtcOffset(time)) : time;
+
+    static string Report(Notification notification, string outcome) =>
+        $"<color=white>Notification @ {notification.FireTime}</color> | {notification.Title}: {notification.Description} | {outcome}";
+
+    sealed class Binding
+    {
+        public INotificationCenter? Center { get; set; }
+    }
+}

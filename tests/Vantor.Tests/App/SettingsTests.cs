@@ -1,0 +1,36 @@
+using Vantor.App;
+using static Vantor.App.Settings;
+
+namespace Vantor.Tests.App;
+
+public sealed class SettingsTests : IDisposable
+{
+    readonly HeadlessGame _game = Game.Headless();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(QualityTier.High, 60)]
+    [InlineData(QualityTier.Medium, 30)]
+    public void AModestMachineSavesItsBatteryUntilThePlayerSaysOtherwise(QualityTier quality, int frameRate)
+    {
+        Display display = _game.State<Display>();
+        display.Quality = quality;
+
+        ApplySettings();
+        Assert.Equal(frameRate, display.FrameRate);
+
+        SetSetting(Setting.BatterySaverEnabled, false);
+        Assert.Equal(60, display.FrameRate);
+    }
+
+    [Fact]
+    public void OnlyAStoredOneIsOnAndClearingBringsBackTheDefault()
+    {
+        _game.Preferences.Set("vantor_settings_SoundsEnabled", 2);
+        Assert.False(GetSetting(Setting.SoundsEnabled));
+
+        Settings.Clear();
+        Assert.True(GetSetting(Setting.SoundsEnabled));
+    }
+}

@@ -1,0 +1,201 @@
+using Tessary.Platform;
+using Vantor.App;
+using Vantor.Hero;
+
+namespace Vantor.Tests.App;
+
+public sealed class StartUpTests : IDisposable
+{
+    static readonly string[] Destinations = ["IntroScene", "AvatarSelection", "City"];
+
+    readonly TemporaryFolder _data = new();
+    readonly StandInPlatform _platform = new();
+    readonly List<LogEntry> _log = [];
+
+    public void Dispose() => _data.Dispose();
+
+    [Fact]
+    public void AFirstStartFillsTheBarHoldsItAndOpensTheIntro()
+    {
+        using HeadlessGame game = Start();
+        game.RunFrame();
+        Bar bar = game.Scenes.Current.Find<Bar>()!;
+        List<float> fills = [];
+
+        game.RunUntil(() =>
+        {
+            fills.Add(bar.Value);
+            return game.Scenes.Current.Name == "IntroScene";
+        });
+
+        Assert.Equal([.. Enumerable.Range(0, 31).Select(step => step / 31f), 1], fills.Distinct());
+        Assert.InRange(game.Time.Elapsed, 2.5, 2.7);
+        Assert.Equal(1, PlayerState.CharacterData.SessionCount);
+    }
+
+    [Theory]
+    [InlineData(false, true, "IntroScene")]
+    [InlineData(true, false, "AvatarSelection")]
+    [InlineData(true, true, "City")]
+    public void ALaterStartGoesOnWhereThePlayerLeft(bool hasSeenTheTown, bool hasChosenAnAvatar, string scene)
+    {
+        SaveAHero(hero =>
+        {
+            if (hasSeenTheTown)
+                hero.MarkFirstLaunchComplete();
+            if (hasChosenAnAvatar)
+                hero.SelectAvatar(3);
+        });
+
+        using HeadlessGame game = Start();
+        game.Run(3);
+
+        Assert.Equal(scene, game.Scenes.Current.Name);
+    }
+
+    [Fact]
+    public void PlayTimeCountsWholeMillisecondsWhileThePlayerIsThere()
+    {
+        using HeadlessGame game = Start();
+        game.Run(3);
+        long before = PlayerState.CharacterData.TimeSpentInGameMillis;
+
+        foreach ((float seconds, bool hasFocus) in new[] { (0.0167f, true), (0.0009f, true), (1, false) })
+        {
+            game.HasFocus = hasFocus;
+            game.Frame(seconds);
+        }
+
+        Assert.Equal(16, PlayerState.CharacterData.TimeSpentInGameMillis - before);
+    }
+
+    [Fact]
+    public void APlatformThatCannotBeBuiltDoesNotCostTheHero()
+    {
+        SaveAHero(hero => hero.AddCoins(77, "Test"));
+
+        using HeadlessGame game = Start(_ => throw new InvalidDataException("damaged file"));
+        game.Tolerated = ["damaged file"];
+        game.Run(3);
+
+        Assert.Null(Main.Platform);
+        Assert.Equal(77, PlayerState.CharacterData.Coins);
+        Assert.Equal("IntroScene", game.Scenes.Current.Name);
+        Assert.Single(_log, entry => entry.Level == LogLevel.Error);
+    }
+
+    [Theory]
+    [InlineData("GameData/stories - main.csv", "StoryRecord")]
+    [InlineData("GameData/progress_challenges - main.csv", "ProgressChallengeRecord")]
+    [InlineData("GameData/item_specs - Bow.csv", "ItemFactory")]
+    [InlineData("Tuning/QuestTweakable.json", "QuestTweakable")]
+    public void BrokenContentIsNamedOnTheLoadingScreenAndLeavesTheSaveAlone(string file, string loader)
+    {
+        SaveAHero(hero => hero.AddCoins(77, "Test"));
+        using var content = new TemporaryFolder();
+        content.CopyTables();
+        content.Write(file, "a,b\n\"1,2");
+
+        using (HeadlessGame game = Start(content: content.Path))
+        {
+            game.Tolerated = ["No hero could be loaded", $"Loading {loader} failed"];
+            game.Run(4);
+
+            Assert.Equal(StartMain.SceneName, game.Scenes.Current.Name);
+            Assert.Contains(game.Scenes.Current.FindAll<Label>(), label => label.Text.Contains(loader));
+        }
+
+        using HeadlessGame mended = Start();
+        Assert.Equal(77, PlayerState.CharacterData.Coins);
+    }
+
+    [Fact]
+    public void ASaveOfAnotherVersionShowsWhatIsNewOnce()
+    {
+        SaveAHero(_ => { });
+        using (HeadlessGame older = Start())
+            older.Preferences.Set($"{StartUp.SaveKeyPrefix}_version", PlayerState.CurrentVersion - 1);
+
+        Assert.Equal([true, false], [ShowsNews(), ShowsNews()]);
+
+        bool ShowsNews()
+        {
+            using HeadlessGame game = Start();
+            game.RunFrame();
+            return game.World.Find<News>() != null;
+        }
+    }
+
+    [Fact]
+    public void TheIdsOfStagingAreReportedOnceAndThenRemoved()
+    {
+        WriteIds("Staging", "old");
+        WriteIds("Production", "new");
+
+        Start(_ => _platform).Dispose();
+        Start(_ => _platform).Dispose();
+
+        Assert.Equal(
+            "oldEnvironment=Staging oldAccountID=old oldFIU=old-install newEnvironment=Production newAccountID=new newFIU=new-install",
+            _platform.Events.Single(sent => sent.Name == "EnvironmentMigration").Properties);
+        Assert.False(Directory.Exists(_data.Locate("Staging-Data")));
+    }
+
+    [Theory]
+    [InlineData("""{"accountId":""}""", "null or empty")]
+    [InlineData("""{"accountId":7}""", "Error loading")]
+    [InlineData("""{"accountId":"old"}""", "Failed to load new")]
+    public void AMigrationThatFailsKeepsTheOldFolder(string player, string error)
+    {
+        WriteIds("Staging", "old");
+        _data.Write("Staging-Data/player_data.json", player);
+
+        using HeadlessGame game = Start(_ => _platform);
+        game.Tolerated = [error];
+
+        Assert.Contains(error, Assert.Single(_log, entry => entry.Level == LogLevel.Error).Text);
+        Assert.DoesNotContain(_platform.Events, sent => sent.Name == "EnvironmentMigration");
+        Assert.True(Directory.Exists(_data.Locate("Staging-Data")));
+    }
+
+    [Fact]
+    public void PermissionForRemindersIsAskedOnlyOnTheFirstStart()
+    {
+        Start(_ => _platform).Dispose();
+        Start(_ => _platform).Dispose();
+
+        Assert.Equal(1, _platform.PermissionRequests);
+    }
+
+    /// <summary>The real start, with empty scenes in place of those that the menu leads to.</summary>
+    HeadlessGame Start(Func<PlatformEnvironment, ITessaryPlatform>? buildPlatform = null, string? content = null)
+    {
+        var scenes = new Dictionary<string, Action<Scene>>(VantorGame.Setup.Scenes);
+        foreach (string name in Destinations)
+            scenes[name] = _ => { };
+        return Game.Headless(VantorGame.Setup with
+        {
+            Scenes = scenes,
+            Templates = new Dictionary<string, Template> { ["WhatsNewPopup"] = new Template<News>("News", _ => { }) },
+            Start = new StartUp(new LogMonitoring(), buildPlatform).Steps,
+            ContentFolder = content ?? VantorGame.Setup.ContentFolder,
+            DataFolder = _data.Path,
+            LogSinks = [_log.Add],
+        });
+    }
+
+    void SaveAHero(Action<CharacterData> change)
+    {
+        using HeadlessGame game = Start();
+        change(PlayerState.CharacterData);
+        PlayerState.SaveState();
+    }
+
+    void WriteIds(string environment, string account)
+    {
+        _data.Write($"{environment}-Data/player_data.json", $$"""{"accountId":"{{account}}"}""");
+        _data.Write($"{environment}-Data/platform_identification.json", $$"""{"firstInstall": {"gameInstallId":"{{account}}-install"} }""");
+    }
+
+    sealed class News : Component;
+}

@@ -1,0 +1,98 @@
+using CorvaneCore.Backend;
+using CorvaneCore.Random;
+using Google.Protobuf;
+using Tessary.Platform;
+using Tessary.Platform.Metagame;
+using Vantor.Backend.Services.Dotnet.Logic;
+using Vantor.Backend.Services.Dotnet.Logic.Api;
+
+namespace Vantor.Tests.Backend;
+
+public sealed class LogicServiceTests : IDisposable
+{
+    static readonly SimulationSteps Replay = new(new(10, [], [], false, new CorvaneRandomSpec(7)), []);
+
+    readonly HeadlessGame _game = Game.Headless();
+    readonly Server _server = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AFightTravelsAsJsonInsideOneMessage()
+    {
+        Task<(object? Result, ServiceError? Error)> call = new LogicService(_server).EncounterResolve(Replay, default);
+        _server.Answer.SetResult(new(new LogicResponse { Payload = """{"valid":true}""" }));
+
+        Assert.Equal("""{"valid":true}""", _game.RunUntilDone(call).Result?.ToString());
+        Assert.Equal("dotnet.logic.invoke", _server.Route);
+        Assert.Equal([0x0A, 0x11, .. "Encounter/Resolve"u8, 0x10, 0x02, 0x1A], _server.Request.ToByteArray()[..22]);
+        Assert.Contains(""" "randomSpec":{"type":"CorvaneRandomSpec","value":{"seed":7}} """.Trim(), _server.Request!.Payload);
+    }
+
+    [Fact]
+    public void WithoutAConnectionAFightIsDroppedAtOnce()
+    {
+        Task<(object?, ServiceError?)> call = new LogicService(null).EncounterResolve(Replay, default);
+
+        Assert.True(call.IsCompletedSuccessfully);
+        Assert.Equal((null, null), _game.RunUntilDone(call));
+    }
+
+    [Fact]
+    public void APayloadThatCannotBeWrittenFailsTheTaskAndNotTheCaller() =>
+        Assert.True(new LogicService(null).Invoke<object>("Route", LogicRequest.Types.Method.Post, float.NaN, default).IsFaulted);
+
+    [Fact]
+    public void AnUnansweredRequestIsWithdrawnAfterFiveSecondsOfPlay()
+    {
+        Task<(object? Result, ServiceError? Error)> call = new LogicService(_server).EncounterResolve(Replay, default);
+        using (Time.Pause())
+            _game.Run(6);
+        _game.Run(4.9f);
+        Assert.False(call.IsCompleted);
+
+        Assert.Equal("Timeout: Route dotnet.logic.invoke failed to respond within 5.000 seconds", _game.RunUntilDone(call, 0.2f).Error?.ToString());
+        Assert.True(_server.IsWithdrawn);
+    }
+
+    [Fact]
+    public void ACancelledCallIsQueuedAndWithdrawn()
+    {
+        Task<(object? Result, ServiceError? Error)> call = new LogicService(_server).EncounterResolve(Replay, new(canceled: true));
+
+        Assert.Equal(ServiceErrorType.Other, _game.RunUntilDone(call).Error?.Type);
+        Assert.True(_server.IsWithdrawn);
+    }
+
+    [Fact]
+    public void ARefusalComesBackAsAnErrorOfTheServer()
+    {
+        var refusal = new MetagameServerError("E1", "cheating", new Dictionary<string, object?>());
+        _server.Answer.SetResult(new(refusal));
+
+        Assert.Same(refusal, _game.RunUntilDone(new LogicService(_server).EncounterResolve(Replay, default)).Error?.ServerError);
+        Assert.False(_server.IsWithdrawn);
+    }
+
+    /// <summary>Takes one request, and answers it when the test says so.</summary>
+    sealed class Server : IMetagameConnection
+    {
+        public TaskCompletionSource<Result<LogicResponse>> Answer { get; } = new();
+        public string? Route { get; private set; }
+        public LogicRequest? Request { get; private set; }
+        public bool IsWithdrawn { get; private set; }
+        public bool IsConnected => true;
+
+        public Task<Result> Connect() => Task.FromResult(Result.Success);
+
+        public (QueuedRequestMetadata, Task<Result<T>>) QueueRequest<T>(string route, Func<object> parameters, QueuedRequestOptions options)
+        {
+            (Route, Request) = (route, (LogicRequest)parameters());
+            return (new(42, route, options), (Task<Result<T>>)(object)Answer.Task);
+        }
+
+        public void CancelQueuedRequest(int identifier) => IsWithdrawn = identifier == 42;
+
+        public void Dispose() { }
+    }
+}

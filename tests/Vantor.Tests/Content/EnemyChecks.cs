@@ -1,0 +1,91 @@
+using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Hero;
+using Vantor.Hero.Items;
+using Vantor.Hero.Pets;
+using Vantor.Hero.Quests;
+
+namespace Vantor.Tests.Content;
+
+public sealed class EnemyChecks : ContentCheck
+{
+    /// <summary>Fixed-point numbers end at 32,767, and a hit can be multiplied by 4.</summary>
+    const int LargestHit = 8000;
+
+    [Fact]
+    public void EnemiesHaveOneIdAFigureAndAPortrait()
+    {
+        Unique(Enemies.Select(enemy => enemy.Id));
+        Every(Enemies, enemy => IsModel(enemy.VisualAssetName) && enemy.GetController() != null && enemy.GetPortrait() != null);
+    }
+
+    [Fact]
+    public void NoGroupIdIsPartOfAnother()
+    {
+        string[] groups = [.. Enemies.Select(enemy => enemy.GroupId).Distinct()];
+
+        Every(groups, group => groups.Count(other => other.Contains(group)) == 1);
+    }
+
+    [Fact]
+    public void ProgressTypesAreNoWordsOfTheChallenges()
+    {
+        ProgressChallengeRecord any = ProgressChallengeRecord.FromCSV()[0];
+
+        Every(Enemies, enemy => new ProgressChallengeTracker(any with { Challenge = enemy.ProgressType }).EnemyType == enemy.ProgressType);
+    }
+
+    [Fact]
+    public void EveryGroupSizeHasItsMultiplier()
+    {
+        EnemyDifficultyRecord[] sizes = EnemyDifficultyRecord.FromCSV();
+
+        Assert.Equal(From(1, to: sizes.Length), sizes.Select(size => size.EnemyCount));
+        Every(Steps(sizes), step => step.After.DifficultyMultiplier > step.Before.DifficultyMultiplier);
+        Every(Enemies, enemy => enemy.CountPerEncounterMin >= 1 && enemy.CountPerEncounterMin <= enemy.CountPerEncounterMax);
+        Every(Enemies, enemy => enemy.CountPerEncounterMax <= sizes.Length);
+    }
+
+    [Fact]
+    public void FamiliesRiseWithoutGapsToBeyondTheLastQuest()
+    {
+        int highest = PowerLevelRecord.GetPowerLevelForTrophies(PowerLevelRecord.MaxTrophies).PowerLevel;
+        string[] families = [.. Locations.SelectMany(location => location.AvailableEnemies)];
+
+        Every(families, family => EnemyRecord.GetEnemiesForGroup(family) is [{ PowerLevel: <= 2 }, .., var last] && last.PowerLevel >= highest + 6);
+        Every(Enemies.GroupBy(enemy => enemy.VisualAssetName).SelectMany(Steps), step => step.After.PowerLevel - step.Before.PowerLevel is 1 or 2);
+    }
+
+    [Fact]
+    public void EnemiesCanReachTheHeroAndDoNotAllStrikeAtOnce()
+    {
+        float heroSpeed = Tweakable.Instance.CombatMoveSpeed;
+
+        Every(Enemies, enemy => (enemy.MovementSpeed + heroSpeed) / 10 < enemy.AttackRange + 0.5f);   // or they step past each other in one tick
+        Every(Enemies, enemy => enemy.AttackCooldown > 0 && enemy.MaxInitialAttackCooldown == enemy.AttackCooldown);
+    }
+
+    [Fact]
+    public void HitsFitIntoFixedPointNumbers()
+    {
+        Every(Enemies, enemy => enemy.DamageMin <= enemy.DamageMax && enemy.DamageMax <= LargestHit);
+        Every(XpLevelRecord.FromCSV(), row => new[] { ItemType.Sword, ItemType.Bow, ItemType.Staff }
+            .All(kind => ItemFactory.FromCSV().GetDefinition(kind, row.XpLevel) is WeaponDefinition { MaxDamage: <= LargestHit }));
+        Every(PetRecord.LevelsOf(PetType.Tiger), pet => pet is TigerPetRecord { MaxDamage: <= LargestHit });
+        Every(PetRecord.LevelsOf(PetType.Dragon), pet => pet is DragonPetRecord { MaxDamage: <= LargestHit });
+        Every(PetRecord.LevelsOf(PetType.Phoenix), pet => pet is PhoenixPetRecord { MaxHeal: <= LargestHit, ActiveDamage: <= LargestHit });
+    }
+
+    [Fact]
+    public void EveryBookOfASpellHasASpellThatFitsAFight()
+    {
+        Every(LevelsOf(MasteryType.Fireball).Select(FireballRecord.MasteryFromCSV), spell =>
+            spell is { Damage: <= LargestHit, DotDamage: <= LargestHit } && spell.DotDuration % 0.5f == 0);   // a burn of quarters deals too much
+        Every(LevelsOf(MasteryType.Lightning).Select(LightningRecord.MasteryFromCSV), spell =>
+            spell is { Damage: <= LargestHit, ExtraLightningDamage: <= LargestHit });
+        Every(LevelsOf(MasteryType.Heal).Select(HealRecord.MasteryFromCSV), spell => spell.HealAmount is > 0 and <= LargestHit);
+        Every(LevelsOf(MasteryType.Invisibility).Select(InvisibilityRecord.MasteryFromCSV), spell => spell.Duration > 0);
+    }
+
+    static IEnumerable<int> LevelsOf(MasteryType spell) => BookRecord.FromCSV().Where(book => book.MasteryType == spell).Select(book => book.Level);
+}

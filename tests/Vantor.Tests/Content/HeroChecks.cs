@@ -1,0 +1,141 @@
+using CorvaneCore.SystemExtensions;
+using Vantor.Combat;
+using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Hero;
+using Vantor.Hero.Items;
+using Vantor.Hero.Quests;
+
+namespace Vantor.Tests.Content;
+
+public sealed class HeroChecks : ContentCheck
+{
+    static XpLevelRecord[] Levels => XpLevelRecord.FromCSV();
+    static BookRecord[] Books => BookRecord.FromCSV();
+    static ProgressChallengeRecord[] Challenges => ProgressChallengeRecord.FromCSV();
+    static PredefinedShopRecord[] ShopRows => VantorGameData.GetRecordsAsArray<PredefinedShopRecord>("predefined shop - main");
+
+    /// <summary>The row before the last is the last that anybody reaches: a tooltip reads one further.</summary>
+    static int HighestLevel => Levels.Length - 1;
+
+    static IEnumerable<ItemDefinition> Items =>
+        Enum.GetValues<ItemType>()
+            .SelectMany(kind => From(1, to: HighestLevel + 1).Select(level => ItemFactory.FromCSV().GetDefinition(kind, level)));
+
+    [Fact]
+    public void LevelsRiseUntilTheyCannotBeReached()
+    {
+        Assert.Equal(From(1, to: Levels.Length), Levels.Select(row => row.XpLevel));
+        Every(Steps(Levels), step => step.Before.XpForLevel >= 1 && step.After.XpForLevel >= step.Before.XpForLevel);
+        Every(Levels.TakeLast(2), row => row.XpForLevel > 1_000_000_000);
+    }
+
+    [Fact]
+    public void EveryCountOfTrophiesHasAPowerLevelThatPaysCoins()
+    {
+        Assert.Equal(From(0, to: PowerLevelRecord.MaxTrophies), PowerLevelRecord.FromCSV().Keys);
+        Every(PowerLevelRecord.FromCSV().Values, row => row.GoldReward >= 10);
+        Every(PowerLevelRecord.FromCSV().Values, row => row.HealthPotionMin <= row.HealthPotionMax && row.SkillCheckMin <= row.SkillCheckMax);
+    }
+
+    [Fact]
+    public void NoQuestIsDrawnBelowZeroTrophies()
+    {
+        int firstSlot = QuestTweakable.Instance.NewQuestSlotTrophyRequirements[0];
+
+        Every(QuestDifficultyLevelRecord.FromCSV().Where(level => level.GeneratedQuestSelectionWeight > 0), level =>
+            level.MinGeneratedQuestTrophies >= 0 || firstSlot + level.GeneratedQuestTrophyOffset >= 0);
+    }
+
+    [Fact]
+    public void EveryKindOfItemHasOneRowForEachLevelThatCanDrop()
+    {
+        int reach = PowerLevelDropRate.FromCSV().Select(row => row.PowerLevelOffset)
+            .Concat(ShopRows.Select(row => row.PowerLevelOffset))
+            .Concat(NewPlayerScriptedDropRecord.FromCSV().Select(drop => drop.ItemLevelOffset ?? 0))
+            .Max();
+
+        Every(Enum.GetValues<ItemType>(), kind =>
+            VantorGameData.GetRecordsAsArray<ItemLevel>($"item_specs - {kind}").Select(row => row.PowerLevel)
+                .SequenceEqual(From(1, to: HighestLevel + reach)));
+        Every(PowerLevelDropRate.FromCSV().Where(row => row.PowerLevelOffset == 1), row => row.DropWeightEarlyGame > 0);   // level 1 draws no other
+    }
+
+    /// <summary>In a fight the first worn item that has a number wins, whether or not it has that affix.</summary>
+    [Fact]
+    public void ItemsHaveANumberForEachAffixTheyCanRollAndForNoOther() =>
+        Every(Items, item => NumbersIn(item.AffixesSpec).Select(AffixOf).Order().SequenceEqual(item.PossibleAffixes.AsEnumerableFlags()));
+
+    [Fact]
+    public void ItemsHavePicturesAndScrappingThemDoesNotPay()
+    {
+        Every(Items, item => item.ScrapReward < 0.3f * item.Cost);
+        Every(Enum.GetValues<ItemType>(), kind => Enum.GetValues<Rarity>().All(rarity =>
+            Sprites.Find(kind.SpriteName(rarity)) != null));
+    }
+
+    [Fact]
+    public void EveryMasteryHasItsBooksFromTheFirstOn()
+    {
+        Every(Enum.GetValues<MasteryType>(), mastery =>
+            Books.Where(book => book.MasteryType == mastery).Select(book => book.Level).ToArray() is [_, ..] levels
+            && levels.SequenceEqual(From(1, to: levels.Length)));
+        Every(Books.Where(book => book.Category == MasteryCategory.Weapon), book => book.Level <= 5);   // a sixth level's strikes would do nothing
+    }
+
+    [Fact]
+    public void ScriptedItemsNameKindsAndRarities()
+    {
+        Every(ShopRows, row => row.GetItemDefinitionType() != null && Enum.IsDefined(row.GetRarity()));
+        Every(NewPlayerScriptedDropRecord.FromCSV().Where(drop => drop.ItemType != ""), drop =>
+            Enum.GetNames<ItemType>().Contains(drop.ItemType) && Enum.GetNames<Rarity>().Contains(drop.ItemRarity));
+    }
+
+    [Fact]
+    public void ScriptedBooksAreTheNextOnesForANewHero()
+    {
+        PlayerState.InitialiseWithoutPersistence();
+        CharacterData hero = PlayerState.CharacterData;
+
+        foreach (NewPlayerScriptedDropRecord drop in NewPlayerScriptedDropRecord.FromCSV().Where(drop => drop.ItemType == ""))
+        {
+            MasteryType mastery = Enum.Parse<MasteryType>(drop.BookType);
+            Assert.Equal(hero.GetMasteryDiscovered(mastery) + 1, drop.BookLevel);
+            hero.AddBook(BookRecord.GetBookRecord(mastery, drop.BookLevel!.Value));
+        }
+    }
+
+    [Fact]
+    public void ANewHeroCanFailTheChecksThatAreScriptedToFail()
+    {
+        PlayerState.InitialiseWithoutPersistence();
+        CharacterData hero = PlayerState.CharacterData;
+
+        Every([hero.ForceDoorSkill, hero.LockPickSkill, hero.ToxicologySkill], bonus => bonus < hero.PowerLevel.SkillCheckMin);
+    }
+
+    [Fact]
+    public void ChallengesCountSomethingAndFillAllPlacesAtOnce()
+    {
+        Unique(Challenges.Select(row => row.Trophies));
+        Assert.Equal([0, 1, 2], Challenges.Take(3).Select(row => row.Trophies));
+        Every(Challenges, row =>
+            new ProgressChallengeTracker(row).EnemyType is null or "" || Enemies.Any(enemy => enemy.ProgressType == row.Challenge));
+        Every(Challenges, row => row.Amount > 0 && new ProgressChallengeTracker(row).GetDescription() != "");
+        Every(Challenges, row => TokensOf(row).Count(amount => amount > 0) <= 1);   // its row on the screen shows only one kind
+    }
+
+    static int?[] TokensOf(ProgressChallengeRecord row) =>
+    [
+        row.RewardReviveTokens, row.RewardQuestSpeedupTokens, row.RewardShopRefreshTokens, row.RewardDungeonEscapeTokens, row.RewardSkillRerollTokens,
+    ];
+
+    static IEnumerable<string> NumbersIn(AffixesSpec numbers) =>
+        typeof(AffixesSpec).GetProperties().Where(column => column.GetValue(numbers) != null).Select(column => column.Name);
+
+    /// <summary>A column is named after its affix, with a word such as "Chance" added.</summary>
+    static AffixFlags AffixOf(string column) =>
+        Enum.GetValues<AffixFlags>().Where(affix => column.StartsWith(affix.ToString())).MaxBy(affix => affix.ToString().Length);
+
+    sealed record ItemLevel(int PowerLevel);
+}

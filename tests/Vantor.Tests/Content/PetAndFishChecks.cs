@@ -1,0 +1,61 @@
+using Vantor.GameData;
+using Vantor.Hero.Items;
+using Vantor.Hero.Pets;
+
+namespace Vantor.Tests.Content;
+
+public sealed class PetAndFishChecks : ContentCheck
+{
+    static readonly PetType[] Species = Enum.GetValues<PetType>();
+
+    static FishRecord[] Fishes => FishRecord.GetAllFishes();
+
+    [Fact]
+    public void PetsHaveAFigureAndAPicture() =>
+        Every(Species.Select(species => PetVisualRecord.Get(species.ToString())), pet => pet.GetPrefab() != null && pet.Sprite != null);
+
+    [Fact]
+    public void PetLevelsRiseUntilTheyCannotBeReached()
+    {
+        Every(Species, species => PetRecord.LevelsOf(species).Index().All(level => level.Item.PowerLevel == level.Index + 1));
+        Every(Species.Select(PetRecord.LevelsOf).SelectMany(Steps), step =>
+            step.Before.XpToNextLevel >= 1 && step.After.XpToNextLevel >= step.Before.XpToNextLevel);
+        Every(Species.SelectMany(species => PetRecord.LevelsOf(species).TakeLast(2)), row => row.XpToNextLevel > 1_000_000_000);
+    }
+
+    [Fact]
+    public void PetSkillsFitAFight()
+    {
+        Every(PetRecord.LevelsOf(PetType.Tiger), pet => pet is TigerPetRecord { HealingEffectPercentage: 1 });   // a plain factor, despite its name
+        Every(PetRecord.LevelsOf(PetType.Phoenix), pet => pet is PhoenixPetRecord { ActiveCooldown: >= 1.5f });
+    }
+
+    [Fact]
+    public void FishHaveOneEaterAndCannotBeSoldAtAProfit()
+    {
+        Every(Fishes, fish => FishRecord.GetEaters(fish).Count == 1);
+        Every(Fishes, fish => fish.SellCost < fish.BuyCost);
+        Every(Fishes, fish => fish is { Sprite: not null, FeedingValue: > 0, BundleSize: > 0 } && fish.DifficultyMin <= fish.DifficultyMax);
+    }
+
+    [Fact]
+    public void APetNeverHasToAskForOneFishTwice() =>
+        Every(PetFeedingSlotRecord.FromCSV().Index(), slot => Species.All(species =>
+            FishRecord.GetPetPreferences(species).Fishes
+                .Count(fish => slot.Item.GetEligibleRarities().Contains(fish.Rarity) && fish.FeedingValue <= slot.Item.FeedingValue) > slot.Index));
+
+    [Fact]
+    public void ThereIsOneBaitOfEachRarityNamedAfterIt()
+    {
+        Assert.Equal(Enum.GetValues<Rarity>(), BaitRecord.FromCSV().Select(bait => bait.Rarity).Order());
+        Every(BaitRecord.FromCSV(), bait => bait.Id == bait.Rarity.ToString() && bait.Sprite != null);
+        Unique(BaitRecord.FromCSV().Select(bait => bait.SkillBonus));
+    }
+
+    [Fact]
+    public void TheBaitShopSellsBaitsAndGivesANewHeroHisFirst()
+    {
+        Every(BaitShopRecord.FromCSV(), offer => offer is { BaitRecord: not null, BundleSize: > 0 });
+        Assert.Single(BaitShopRecord.FromCSV(), offer => offer is { Cost: 0, MinAmount: > 0 });
+    }
+}

@@ -1,0 +1,120 @@
+using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Hero.Pets;
+using Vantor.LevelGenerator;
+
+namespace Vantor.Tests.Content;
+
+public sealed class QuestChecks : ContentCheck
+{
+    static QuestDifficultyLevelRecord[] Difficulties => QuestDifficultyLevelRecord.FromCSV();
+
+    static IEnumerable<QuestRecord> ItemQuests => Quests.Where(quest => quest.RequiredAmount > 0 || quest.RequiredItem != "");
+
+    [Fact]
+    public void NamesAreUniqueAndThoseThatTheCodeKnowsExist()
+    {
+        Unique(Quests.Select(quest => quest.Name));
+        Every(["Quest_Fisherman_010", "Quest_Sorenza_030"], name => Quests.Any(quest => quest.Name == name));
+    }
+
+    [Fact]
+    public void AQuestHasOneGoalAtMost() =>
+        Every(Quests, quest =>
+            new[] { quest.RequiredAmount > 0, quest.ShouldKillAllEnemies, quest.ShouldKillSpecificEnemies, quest.ShouldSavePet }
+                .Count(has => has) <= 1);
+
+    [Fact]
+    public void RequiredItemsExistAndThePortalCanAskForThem()
+    {
+        Every(ItemQuests, quest => DungeonItemRecord.FromCSV().Count(item => item.Id == quest.RequiredItem) == 1);
+        Every(ItemQuests, quest => quest.RequiredAmount is >= 1 and <= 5);   // each adds a room or two
+        Every(ItemQuests, quest => !quest.RequiredItem.EndsWith(" Key"));
+        Every(ItemQuests, quest =>
+            Stories.FirstOrDefault(story => story.RequiredItem == quest.RequiredItem && story.RequiredAmount == quest.RequiredAmount)
+                is { Type: StoryType.ItemCheck });
+    }
+
+    [Fact]
+    public void RequiredPetsExistAtTheirLevel() =>
+        Every(Quests.Where(quest => quest.ShouldSavePet), quest =>
+            Enum.TryParse(quest.RequiredPet, out PetType species) && PetRecord.LevelsOf(species).Any(row => row.PowerLevel == quest.PetLevel));
+
+    [Fact]
+    public void EnemyListsNameGroupsWithoutBlanks()
+    {
+        Every(Quests.SelectMany(quest => quest.RequiredEnemyList), IsEnemyGroup);
+        Every(Quests.SelectMany(OverriddenEnemies), IsEnemyGroup);
+    }
+
+    [Fact]
+    public void RequiredEnemiesAreNotAloneInTheirDungeon() =>
+        Every(Quests.Where(quest => quest.ShouldKillSpecificEnemies), quest =>
+            quest.MinRequiredEnemyEnc >= 1 && quest.MinRequiredEnemyEnc <= quest.MaxRequiredEnemyEnc
+            && EnemiesOf(quest).Any(group => !quest.IsRequiredEnemy(group)));
+
+    [Fact]
+    public void EveryQuestHasADungeon()
+    {
+        Every(Quests.Where(quest => quest.GeneratorTag != ""), quest => Generator.GetSpec(quest.GeneratorTag) != null);
+        Every(Quests.Where(quest => quest.GeneratorTag == ""), quest =>
+            Generator.GetLocationForId(quest.OverrideLocation) != null && Assets.Has($"{quest.PredefinedGraphName}.json"));
+        Every(Quests.Where(quest => quest.Name.Contains("BossArena")), quest => quest.PredefinedGraphName != "" && quest.ShouldKillAllEnemies);
+    }
+
+    [Fact]
+    public void CountsFitIntoALevelAlsoWhereAQuestChangesThem()
+    {
+        var levels = Quests.Where(quest => quest.GeneratorTag != "").Select(quest => (quest.Name, Counts: CountsOf(quest))).ToArray();
+
+        Every(levels, level => level.Counts.KeyGatesMin <= level.Counts.KeyGatesMax && level.Counts.KeyGatesMax <= 3);
+        Every(levels, level => level.Counts.FightCountMin <= level.Counts.FightCountMax);
+        Every(levels, level => level.Counts.FountainCountMax + level.Counts.AltarCountMax <= level.Counts.FightCountMin);   // each fight has a room
+    }
+
+    [Fact]
+    public void QuestsHaveTheirTextsAndPictures()
+    {
+        Every(Quests, quest => quest.Info is { QuestTitle: not "", QuestPopupText: not "", MissionText: not "" });
+        Every(Quests.OfType<SpecialQuestRecord>(), quest => quest.Info.MissionText2 != "");
+        Every(Quests, quest => IsIllustrationOrEmpty(quest.Info.IllustrationSpriteName) && IsIllustrationOrEmpty(quest.Info.ForegroundPrefabName));
+        Every(Quests, quest => quest.GetIllustration() != null && QuestTweakable.Instance.GetTaskIconForQuest(quest, true) != null);
+    }
+
+    [Fact]
+    public void TheSlotsNeverRunOutOfQuests() =>
+        Every(From(QuestTweakable.Instance.NewQuestSlotTrophyRequirements[0], to: PowerLevelRecord.MaxTrophies), trophies =>
+            Quests.OfType<DynamicQuestRecord>().Count(quest => quest.TrophiesRequired <= trophies && !(trophies > quest.MaxTrophies)) >= 10);
+
+    [Fact]
+    public void ADrawnDifficultyShowsItsOwnLabel()
+    {
+        Every(Difficulties, level => QuestDifficultyLevelRecord.GetDifficultyForTrophyOffset(level.GeneratedQuestTrophyOffset) == level);
+        Every(From(-PowerLevelRecord.MaxTrophies, to: PowerLevelRecord.MaxTrophies), offset =>
+            Difficulties.Any(level => !(offset < level.TrophyRangeForDisplayMin) && !(offset > level.TrophyRangeForDisplayMax)));
+        Unique(Difficulties.Select(level => QuestTweakable.Instance.GetColorForDifficulty(level.Difficulty)));
+    }
+
+    [Fact]
+    public void TheFirstRunsGiveTheTutorialItsCues()
+    {
+        Assert.Contains(NewPlayerScriptedDropRecord.GetDropsForLevel(1), drop => drop.ItemType == "Boots");
+        Assert.Contains(NewPlayerScriptedDropRecord.GetDropsForLevel(2), drop => drop is { BookType: "Heal", BookLevel: 1 });
+        Assert.Contains(Quests.Take(3), quest => quest.RequiredAmount > 0);
+        Assert.True(XpLevelRecord.GetLevel(1).SpellMastery >= 1);
+    }
+
+    [Fact]
+    public void ScriptedDropsAreFewerThanTheEnemiesOfTheirRun() =>
+        Every(NewPlayerScriptedDropRecord.FromCSV().CountBy(drop => drop.LevelNumber).Where(run => Quests[run.Key - 1].GeneratorTag != ""), run =>
+            run.Value < CountsOf(Quests[run.Key - 1]).FightCountMin);
+
+    static string[] OverriddenEnemies(QuestRecord quest) =>
+        quest.GeneratorOverrides!.OverrideEnemyList is { Length: > 0 } list ? list.Split(',') : [];
+
+    static IReadOnlyList<string> EnemiesOf(QuestRecord quest) =>
+        OverriddenEnemies(quest) is { Length: > 0 } own ? own : Generator.GetLocationForTag(quest.GeneratorTag)!.AvailableEnemies;
+
+    static LevelGraphSpec CountsOf(QuestRecord quest) =>
+        LevelGeneratorUtils.ApplyQuestOverridesToGraphSpec(Generator.GetSpec(quest.GeneratorTag)!.GraphSpec, quest);
+}

@@ -1,0 +1,96 @@
+using System.Text.Json;
+using CsvHelper;
+using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Tests.App;
+
+namespace Vantor.Tests.GameData;
+
+public sealed class TableTests : IDisposable
+{
+    readonly TemporaryFolder _content = new();
+    readonly HeadlessGame _game;
+
+    public TableTests() => _game = Game.Headless(new() { ContentFolder = _content.Path });
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _content.Dispose();
+    }
+
+    [Fact]
+    public void ColumnsMayStandInAnyOrderAndCellsAreReadAsTheyAre()
+    {
+        Sheet("sample", "Note,Bonus,Text,Count\r\nx,,\"a, \"\"b\"\"\nc\",-3\n\n,1.5e1, d ,+4\r,,,0");
+
+        Assert.Equal([new(-3, "a, \"b\"\nc", null), new(4, " d ", 15), new(0, "", null)], VantorGameData.GetRecordsAsArray<Sample>("sample"));
+    }
+
+    [Theory]
+    [InlineData("Count,Text,Bonus\n,a,1")]
+    [InlineData("Count,Text,Bonus\n1,a\"b,1")]
+    [InlineData("Count,Text,Bonus\n1,a")]
+    [InlineData("Count,Text\n1,a")]
+    [InlineData("count,Text,Bonus\n1,a,1")]
+    public void AMalformedSheetFailsTheLoad(string sheet)
+    {
+        Sheet("sample", sheet);
+
+        Assert.ThrowsAny<CsvHelperException>(() => VantorGameData.GetRecordsAsArray<Sample>("sample"));
+    }
+
+    [Fact]
+    public void AFailedLoadIsTriedAgainAndAGoodOneIsKept()
+    {
+        Sheet("texts - tutorial", "ID,Text\nHello,Good day");
+        Assert.ThrowsAny<IOException>(TextEntryRecord.FromCSV);
+
+        Sheet("texts - tooltips", "ID,Text\nBye,Farewell");
+        Assert.Equal("Farewell", TextEntryRecord.GetTextForId("Bye"));
+
+        Sheet("texts - tooltips", "broken");
+        Assert.Equal("Good day", TextEntryRecord.GetTextForId("Hello"));
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    [InlineData(3, null)]
+    [InlineData(4, null)]
+    [InlineData(5, null)]
+    public void AScriptedCheckFollowsTheFirstRowOfItsOwnKind(int number, bool? result)
+    {
+        Sheet("new_player_scripted_rolls - toxicology skillchecks", "SkillCheckNumber,ForcedResult\n1,0\n5,1");
+        Sheet("new_player_scripted_rolls - lockpick skillchecks", "SkillCheckNumber,ForcedResult\n1,1\n2,0\n2,1\n3,2\n4,");
+        Sheet("new_player_scripted_rolls - forcedoor skillchecks", "SkillCheckNumber,ForcedResult");
+
+        Assert.Equal(result, NewPlayerScriptedSkillCheckRecord.GetScriptedSkillCheckResult<NewPlayerScriptedLockPickCheckRecord>(number));
+    }
+
+    [Fact]
+    public void OfOverlappingDifficultiesTheFirstWinsAndAGapIsAnError()
+    {
+        string header = string.Join(',', typeof(QuestDifficultyLevelRecord).GetProperties().Select(column => column.Name));
+        Sheet("quest_difficulty_levels - main", $"{header}\neasy,,0,0,,10,0,0,,,1,1\nhard,,0,0,5,20,0,0,,,1,1");
+
+        Assert.Equal(
+            ["easy", "easy", "hard"],
+            new[] { -500, 10, 20 }.Select(offset => QuestDifficultyLevelRecord.GetDifficultyForTrophyOffset(offset).Difficulty));
+        Assert.Equal(
+            "No difficulty data found for trophy offset 21",
+            Assert.Throws<ArgumentOutOfRangeException>(() => QuestDifficultyLevelRecord.GetDifficultyForTrophyOffset(21)).Message);
+    }
+
+    [Fact]
+    public void AMisspeltTuningValueFailsInsteadOfKeepingItsDefault()
+    {
+        _content.Write("Tuning/EnemyTweakable.json", """{ "BurialDeph": 2 }""");
+
+        Assert.Throws<JsonException>(() => EnemyTweakable.Instance);
+    }
+
+    void Sheet(string name, string text) => _content.Write($"GameData/{name}.csv", text);
+
+    sealed record Sample(int Count, string Text, float? Bonus);
+}

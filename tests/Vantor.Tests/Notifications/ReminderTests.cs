@@ -1,0 +1,96 @@
+using Vantor.App;
+using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Hero;
+using Vantor.Hero.Pets;
+using Vantor.Notifications;
+using Vantor.Tests.App;
+
+namespace Vantor.Tests.Notifications;
+
+public sealed class ReminderTests : IDisposable
+{
+    readonly StandInPlatform _platform = new();
+    readonly List<LogEntry> _log = [];
+    readonly HeadlessGame _game;
+
+    public ReminderTests()
+    {
+        _game = Game.Headless(new() { LogSinks = [_log.Add] });
+        PlayerState.InitialiseWithoutPersistence();
+        Main.Platform = _platform;
+        Main.Create(wasDataMigrated: false);
+    }
+
+    static CharacterData Hero => PlayerState.CharacterData;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void EmptySlotsAnnounceTheNextQuestAndTheLastUntilThePlayerReturns()
+    {
+        QuestTweakable.Instance = QuestTweakable.Instance with { NewQuestSpawnIntervalMinutes = 60 };
+        Hero.AddTrophies(30, "Test");
+        for (int slot = 0; slot < 3; slot++)
+            Hero.ClaimQuestSlot();
+        Hero.ActiveQuests.Clear();
+        Hero.AddQuestToLog(QuestCollection.FromCSV()[0], allowDifficulties: false);
+        Hero.DebugSetQuestSlotTimeStamp(_game.Now.ToUnixTimeSeconds());
+
+        _game.HasFocus = false;
+
+        Assert.Equal(
+            [("Orlenne needs you!", 15), ("New Quest Available", 13)],
+            _platform.Scheduled.Select(reminder => (reminder.Title, reminder.FireTime.Hour)));
+        Assert.StartsWith("You have 4 quests", _platform.Scheduled[0].Description);
+
+        _game.HasFocus = true;
+        Assert.Empty(_platform.Scheduled);
+    }
+
+    [Fact]
+    public void ARestockAtNightIsAnnouncedInTheMorning()
+    {
+        _game.Now = new(2030, 1, 1, 22, 45, 0, TimeSpan.Zero);
+        Hero.RerollBaitShopItems(forced: true);
+
+        _game.HasFocus = false;
+
+        Assert.Equal(
+            [("New Shop Items Available", new(2030, 1, 2, 8, 0, 0))],
+            _platform.Scheduled.Select(reminder => (reminder.Title, reminder.FireTime)));
+    }
+
+    [Theory]
+    [InlineData(true, 60, 1)]
+    [InlineData(true, 3, 0)]
+    [InlineData(false, 60, 0)]
+    public void HungerIsAnnouncedIfThePlayerWantsItAndItIsNotUponHim(bool isWanted, int secondsLeft, int reminders)
+    {
+        NotificationScheduler.Enabled = isWanted;
+        BeginAFeedingPeriod();
+        _game.Now = Hero.GetNextPetFeedingTime().AddSeconds(-secondsLeft);
+
+        _game.HasFocus = false;
+
+        Assert.Equal(reminders, _platform.Scheduled.Count(reminder => reminder.Title == "Feeding time!"));
+    }
+
+    [Fact]
+    public void ARefusedReminderIsNotLoggedAsSent()
+    {
+        BeginAFeedingPeriod();
+        _platform.Failure = new InvalidOperationException("no permission");
+
+        _game.HasFocus = false;
+
+        Assert.Contains(_log, entry => entry.Level == LogLevel.Warning && entry.Text.Contains("no permission"));
+        Assert.DoesNotContain(_log, entry => entry.Text.Contains("SENT"));
+    }
+
+    static void BeginAFeedingPeriod()
+    {
+        PlayerState.Pets.Add(Pet.CreatePet(PetType.Tiger, level: 1)!);
+        Hero.GetPetFeedingData();
+    }
+}

@@ -1,0 +1,151 @@
+using Vantor.App;
+using Vantor.Combat.Encounter;
+using Vantor.GameData;
+using Vantor.Hero;
+using Vantor.Hero.Items;
+using Vantor.Hero.Quests;
+using Vantor.Tests.App;
+
+namespace Vantor.Tests.Tessary;
+
+public sealed class AnalyticsSenderTests : IDisposable
+{
+    readonly StandInPlatform _platform = new();
+    readonly List<LogEntry> _log = [];
+    readonly HeadlessGame _game;
+
+    public AnalyticsSenderTests()
+    {
+        _game = Game.Headless(new() { LogSinks = [_log.Add] });
+        Main.Platform = _platform;
+        PlayerState.InitialiseWithoutPersistence();
+    }
+
+    static CharacterData Hero => PlayerState.CharacterData;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AnEventCarriesItsOwnPropertiesAndThenTheHeroAsHeIsAfterwards()
+    {
+        Hero.AddCoins(50, "QuestReward");
+        Hero.TimeSpentInGameMillis = 125_999;
+
+        Hero.AddCoins(-3, "BaitShop");
+
+        Assert.Equal(
+            "goldDelta=-3 reason=BaitShop shared_CoinBalance=47 shared_TrophyCount=0 shared_SessionNumber=0 shared_ActiveQuestCount=0 " +
+            "shared_PlayerXpLevel=1 shared_TotalIngameTime=125 shared_FirstVersion=0.9",
+            Last("GoldAmountChanged"));
+    }
+
+    [Fact]
+    public void WornItemsReportTheirFourLowestAffixesAndEmptySlotsAPlaceholder()
+    {
+        const AffixFlags five = AffixFlags.CriticalHit | AffixFlags.FirstStrikePoison | AffixFlags.AttackStun
+            | AffixFlags.FirstStrikeDamageBonus | AffixFlags.HealthBonus;
+        Hero.Equip(ItemFactory.FromCSV().CreateItemForPowerLevel<Sword>(1, five), equippedByPlayer: false);
+
+        Enter("Quest_Sorenza_010");
+
+        string start = Last("DungeonStart");
+        Assert.Contains("questTask=CollectItems:Invitation,3", start);
+        Assert.Contains("petSelected=None selectedPetLevel=0 petInventory= weaponType=Sword weaponPowerLevel=1 weaponAffixCount=5", start);
+        Assert.Contains("Affix1:CriticalHit,Affix2:FirstStrikePoison,Affix3:AttackStun,Affix4:FirstStrikeDamageBonus armorType=Plate", start);
+        Assert.Contains("armorAffixes=Affix1:Null,Affix2:Null,Affix3:Null,Affix4:Null ringPowerLevel=Null ringAffixCount=Null", start);
+    }
+
+    [Theory]
+    [InlineData(QuestResult.Succeeded, "lootItemCount=0 bookCount=1 LootBook_0_Mastery=Heal LootBook_0_MasteryLevel=1 pet")]
+    [InlineData(QuestResult.Escaped, "lootItemCount=0 bookCount=0 pet")]
+    public void TheEndOfARunListsWhatHappenedInOrderAndTheLootOfAWin(QuestResult result, string loot)
+    {
+        Enter("Quest_Bram_010");
+        DungeonAttemptStats run = Hero.CurrentDungeonStats;
+        run.AddHealthSource("Potion", 5);
+        run.AddHealthSource("Altar", 7);
+        run.AddHealthSource("Potion", 5);
+        run.AddInCombatSpell("Heal");
+        run.AltarSelected("Mana", "Damage", "Mana");
+        run.AddBook(BookRecord.GetBookRecord(MasteryType.Heal, 1));
+
+        Hero.FinishDungeon(result, "Test");
+
+        Assert.Contains("healthSource_Potion=10 healthSource_Altar=7 inCombat_Heal_Used=1 randomSeed=", Last("DungeonEnd"));
+        Assert.Contains($"Altar0=Option1:Mana,Option2:Damage,Selection:Mana {loot}", Last("DungeonEnd"));
+    }
+
+    [Fact]
+    public void TheFourthAndTheNinthRunAreAttributed()
+    {
+        List<int> attributedSoFar = [.. Enumerable.Range(1, 10).Select(_ => PlayARun())];
+
+        Assert.Equal([0, 0, 0, 1, 1, 1, 1, 1, 2, 2], attributedSoFar);
+        Assert.Equal([BuildSettings.FunnelStep2Token, BuildSettings.FunnelStep3Token], _platform.AttributionTokens);
+    }
+
+    [Fact]
+    public void WithoutAPlatformRunsEndAsUsualAndTheLogStaysShort()
+    {
+        Main.Platform = null;
+
+        Hero.StartNewSession();
+        for (int run = 0; run < 4; run++)
+            PlayARun();
+
+        Assert.Null(Hero.CurrentDungeonQuest);
+        Assert.Single(_log, entry => entry.Text.Contains("Failed to send analytics event"));
+    }
+
+    [Fact]
+    public void AServiceThatThrowsDoesNotStopAPurchase()
+    {
+        _platform.Failure = new IOException("disk full");
+
+        Hero.AddCoins(5, "SellFishOne");
+
+        Assert.Equal(5, Hero.Coins);
+        Assert.Contains(_log, entry => entry.Level == LogLevel.Warning && entry.Text.Contains("event GoldAmountChanged"));
+    }
+
+    [Fact]
+    public void FishThatAreSoldOutStayInTheInventoryText()
+    {
+        FishRecord[] fish = FishRecord.GetAllFishes();
+        (PlayerState.Fishes[fish[1]], PlayerState.Fishes[fish[0]]) = (0, 3);
+
+        Hero.Analytics.TrackFishAmountChanged(-2, fish[1].Id, fish[1].Rarity, "SellAll", 0, PlayerState.Fishes);
+
+        Assert.Contains($"fishBalance=0 fishInventory={fish[1].Id}:0,{fish[0].Id}:3 shared_", Last("FishAmountChanged"));
+    }
+
+    [Fact]
+    public void AFightListsItsEnemiesInTheOrderOfTheGroup()
+    {
+        Hero.Analytics.TrackEnemyEncounterResolved(
+            Hero, 4, [new("wolf_01", 2), new("bat_01", 1)], EnemyEncounter.Result.PlayerEscaped, 90, 60, 9, 6, 0, 0, 1, 57, 20, 25, 33, 0, 0, 0);
+
+        Assert.Contains(
+            "enemy_0_Id=wolf_01 enemy_0_Count=2 enemy_1_Id=bat_01 enemy_1_Count=1 enemyEncounterIndex=4 enemyEncounterDifficulty=33 " +
+            "enemyEncounterResult=Escaped initialHealth=90 finalHealth=60 initialMana=9 finalMana=6",
+            Last("EnemyEncounterResolved"));
+    }
+
+    static void Enter(string name)
+    {
+        QuestRecord quest = QuestCollection.GetQuest<QuestRecord>(name);
+        if (Hero.ActiveQuests.Count == 0)
+            Hero.AddQuestToLog(quest, allowDifficulties: false);
+        Hero.EnterDungeon(quest);
+    }
+
+    /// <summary>Returns how many attribution events have been sent by its end.</summary>
+    int PlayARun()
+    {
+        Enter("Quest_Bram_010");
+        Hero.FinishDungeon(QuestResult.Abandoned, "Escaped");
+        return _platform.AttributionTokens.Count;
+    }
+
+    string Last(string name) => _platform.Events.Last(sent => sent.Name == name).Properties;
+}
