@@ -11,6 +11,7 @@ public static class TestScenes
         .. Avatars.AvatarScenes.All,
         new("crypt", Places.Crypt.Build),
         new("crypt-explored", Places.Crypt.BuildExplored),
+        .. Fights.FightScenes.All,
         .. Interface.KitScenes.All,
         .. Places.LevelScenes.All,
         new("loading", scene => scene.Create(StartMain.Template)),

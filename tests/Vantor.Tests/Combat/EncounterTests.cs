@@ -48,7 +48,7 @@ public class EncounterTests
     public void Killing_blows_survive_frames_longer_than_an_attack(ItemType weapon)
     {
         using var bout = new Bout(Knight with { Weapon = weapon, Masteries = 5 }, "bat_01", "bat_01", "bat_01", "bat_01");
-        bout.Game.Step = 2.5f;
+        bout.Game.Step = 4;
 
         Assert.Equal(PlayerWon, bout.FightOut());
         bout.Game.Run(5);
