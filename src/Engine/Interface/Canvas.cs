@@ -54,6 +54,8 @@ public sealed class Canvas : Component
 
     public bool IsShown => IsVisible && PixelsPerUnit > 0;
 
+    internal Matrix3x2 ToWindow => Matrix3x2.CreateScale(PixelsPerUnit) with { Translation = Corner };
+
     /// <summary>The scale of all canvases that aren't in the world.</summary>
     public static float PixelsPerUnitOf(Vector2 window)
     {

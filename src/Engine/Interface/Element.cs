@@ -47,7 +47,7 @@ public abstract partial class Element : SceneObject
         {
             Matrix4x4 world = WorldMatrix;
             var toCanvas = new Matrix3x2(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42);
-            return Canvas is { } canvas ? toCanvas * new Matrix3x2(canvas.PixelsPerUnit, 0, 0, canvas.PixelsPerUnit, canvas.Corner.X, canvas.Corner.Y) : toCanvas;
+            return Canvas is { } canvas ? toCanvas * canvas.ToWindow : toCanvas;
         }
     }
 

@@ -1,22 +1,22 @@
-using StbTrueTypeSharp;
+using static StbTrueTypeSharp.StbTrueType;
 
 namespace Engine;
 
 /// <summary>A TrueType typeface. Its measures are those of text of size 1.</summary>
 public sealed unsafe class Font
 {
-    readonly StbTrueType.stbtt_fontinfo _face;
+    readonly stbtt_fontinfo _face;
     readonly float _emsPerUnit;
     readonly Dictionary<int, float> _advanceByPair = [];
 
     public Font(byte[] file)
     {
-        _face = StbTrueType.CreateFont(file, 0) ?? throw new FormatException("The file is not a TrueType font.");
-        _emsPerUnit = StbTrueType.stbtt_ScaleForMappingEmToPixels(_face, 1);
+        _face = CreateFont(file, 0) ?? throw new FormatException("The file is not a TrueType font.");
+        _emsPerUnit = stbtt_ScaleForMappingEmToPixels(_face, 1);
 
         int above, below, capitalTop;
-        StbTrueType.stbtt_GetFontVMetrics(_face, &above, &below, null);
-        StbTrueType.stbtt_GetCodepointBox(_face, 'H', null, null, null, &capitalTop);
+        stbtt_GetFontVMetrics(_face, &above, &below, null);
+        stbtt_GetCodepointBox(_face, 'H', null, null, null, &capitalTop);
         (LineHeight, Capitals) = ((above - below) * _emsPerUnit, capitalTop * _emsPerUnit);
     }
 
@@ -35,9 +35,9 @@ public sealed unsafe class Font
         if (!_advanceByPair.TryGetValue(pair, out float advance))
         {
             int units;
-            StbTrueType.stbtt_GetCodepointHMetrics(_face, letter, &units, null);
+            stbtt_GetCodepointHMetrics(_face, letter, &units, null);
             if (next != default)
-                units += StbTrueType.stbtt_GetCodepointKernAdvance(_face, letter, next);
+                units += stbtt_GetCodepointKernAdvance(_face, letter, next);
             _advanceByPair[pair] = advance = units * _emsPerUnit;
         }
         return advance;
@@ -56,10 +56,10 @@ public sealed unsafe class Font
     {
         float scale = size * _emsPerUnit;
         int left, top, right, bottom;
-        StbTrueType.stbtt_GetCodepointBitmapBoxSubpixel(_face, letter, scale, scale, penFraction, 0, &left, &top, &right, &bottom);
+        stbtt_GetCodepointBitmapBoxSubpixel(_face, letter, scale, scale, penFraction, 0, &left, &top, &right, &bottom);
         var glyph = new Glyph(right - left, bottom - top, new(left, top), new byte[(right - left) * (bottom - top)]);
         fixed (byte* pixels = glyph.Coverage)
-            StbTrueType.stbtt_MakeCodepointBitmapSubpixel(_face, pixels, glyph.Width, glyph.Height, glyph.Width, scale, scale, penFraction, 0, letter);
+            stbtt_MakeCodepointBitmapSubpixel(_face, pixels, glyph.Width, glyph.Height, glyph.Width, scale, scale, penFraction, 0, letter);
         return glyph;
     }
 }

@@ -21,14 +21,14 @@ sealed class ImagePainter(Assets assets, Atlas atlas, TextureStore textures, Fun
         var box = new Box(Vector2.Zero, picture.Size);
         if (picture.Camera is { } camera)
         {
-            if (viewOf(camera) is { } view)   // what a camera drew lies bottom row first
-                Draw(picture, view, new(picture.Source.Corner with { Y = 1 - picture.Source.Corner.Y }, picture.Source.Size * new Vector2(1, -1)), at);
+            if (viewOf(camera) is { } view)
+                Draw(picture, view, UpsideDown(picture.Source), at);
         }
         else if (picture.Bitmap is { } bitmap)
             Draw(picture, textures.Of(bitmap), picture.Source, at);
         else if (picture.Image is null)
             Fill(Quads.Plain, Box.Unit, box, picture, at);
-        else if (!picture.IsRound && picture.Source == Box.Unit && (picture.Fit is Fit.Stretch || box.Size.X == box.Size.Y && IsIcon(FileOf(picture.Image))))
+        else if (!picture.IsRound && picture.Source == Box.Unit && (picture.Fit is Fit.Stretch || IsSquareIcon(picture)))
             Draw(picture.Image, box, picture.Colour, at);
         else if (FileOf(picture.Image) is { } file)
             Draw(picture, textures.Of(file), picture.Source, at);
@@ -54,6 +54,9 @@ sealed class ImagePainter(Assets assets, Atlas atlas, TextureStore textures, Fun
             Quads.Draw(textures.Of(file).Id, Box.Unit, box, colour, at);
     }
 
+    /// <summary>What a camera has drawn lies bottom row first.</summary>
+    static Box UpsideDown(Box source) => new(source.Corner with { Y = 1 - source.Corner.Y }, source.Size with { Y = -source.Size.Y });
+
     static bool IsIcon(string? file) => file?.StartsWith("icons/", StringComparison.Ordinal) == true;
 
     static void Draw(Picture picture, Texture2D texture, Box source, in Placement at)
@@ -77,6 +80,8 @@ sealed class ImagePainter(Assets assets, Atlas atlas, TextureStore textures, Fun
         else if (picture.Colour.Alpha > 0)
             Quads.Draw(texture, source, box, picture.Colour, at);
     }
+
+    bool IsSquareIcon(Picture picture) => picture.Size.X == picture.Size.Y && IsIcon(FileOf(picture.Image!));
 
     void DrawSharp(string file, int side, Vector2 middle, Colour colour, in Placement inPixels)
     {

@@ -40,10 +40,11 @@ sealed class TextPainter(Atlas atlas, ImagePainter images)
         {
             TextPiece piece = layout.Pieces[i];
             Colour colour = layer.IsFace ? piece.Span.Colour ?? layer.Colour : layer.Colour;
+            Vector2 middle = piece.Corner + (new Vector2(piece.Width, layout.LineHeight) / 2);
             if (!piece.Span.IsSprite)
                 DrawWord(layout, piece, Math.Min(piece.Letters, shown - piece.FirstLetter), layer with { Colour = colour }, at);
             else if (layer.IsFace)
-                images.Draw(piece.Span.Text, Box.Around(piece.Corner + (new Vector2(piece.Width, layout.LineHeight) / 2), new(piece.Width)), colour, at);
+                images.Draw(piece.Span.Text, Box.Around(middle, new(piece.Width)), colour, at);
         }
     }
 

@@ -25,7 +25,8 @@ public static class KitScenes
 
     static Column Left() => Stack(
         Heading("Buttons"),
-        Stack([.. Enum.GetValues<Tone>().Select(tone => Line(Looks.Select(look => new PushButton($"{look}", tone) { Width = 204, FixedLook = look })))]),
+        Stack([.. Enum.GetValues<Tone>().Select(tone =>
+            Line(Looks.Select(look => new PushButton($"{look}", tone) { Width = 204, FixedLook = look })))]),
         Line(
         [
             .. Looks.Select(look => new IconButton("gear", 72) { FixedLook = look }),
@@ -45,7 +46,8 @@ public static class KitScenes
             new Badge("3") { Anchor = default, Margin = 0 },
             new Badge("New") { Anchor = default, Margin = 0 },
         ]),
-        Line([new ProgressBar(Theme.Mana, 32) { Width = 400, Value = 0.46f, Text = "5" }, new ProgressBar(Theme.Experience, 24) { Width = 400, Value = 0.3f }]),
+        Line([new ProgressBar(Theme.Mana, 32) { Width = 400, Value = 0.46f, Text = "5" },
+            new ProgressBar(Theme.Experience, 24) { Width = 400, Value = 0.3f }]),
         Line(Theme.Bands.Zip(["Very Easy", "Easy", "Medium", "Hard", "Very Hard"], (colour, name) => new Tag(name, colour))),
         Line(new[] { "inset", "hud", "parchment", "toast" }.Select(panel => new Board(panel) { Width = 204, Height = 90 })));
 
@@ -69,7 +71,8 @@ public static class KitScenes
         new Divider(),
         Line([new Label("Title", Style.Title), Heading("Heading"), new Label("Strong 0123", Style.Strong), new Label("Number 0123", Style.Number)]),
         new Label("Latebell has a bell tower, a bell-ringer and no bell. So what rings under the cellars every night at twelve?", Style.Speech),
-        new Label("Bites for <color=#ffd166>7–13</color><sprite name=Attack> and leaps in with <color=red>62</color><sprite name=Health>.", Style.Body),
+        new Label("Bites for <color=#ffd166>7–13</color><sprite name=Attack> and leaps in with <color=red>62</color><sprite name=Health>.",
+            Style.Body),
         new Label("Small text tells what is good to know, but not needed at a glance.", Style.Small),
         new Banner("The Good Spoons", Theme.Story) { Anchor = Anchor.Centre });
 
@@ -93,7 +96,8 @@ public static class KitScenes
         return new("Pell's Smithy")
         {
             List = { Items = { Children = { goods } } },
-            ListFooter = { Children = { new IconLabel("timer", "00:24:36"), new Spacer(), new PushButton("Refresh"), new Pill("token_reset_shop") { Amount = 3 } } },
+            ListFooter =
+                { Children = { new IconLabel("timer", "00:24:36"), new Spacer(), new PushButton("Refresh"), new Pill("token_reset_shop") { Amount = 3 } } },
             Details = { Children = { new Board("tooltip") { Grow = 1 }, new Board("tooltip") { Grow = 1 } } },
             Actions = { Children = { new PushButton("Buy", Tone.Gold) { Height = 80, Price = Numbers.Price(351, 1500) } } },
         };

@@ -64,7 +64,8 @@ public sealed class WidgetScene : Component, IResourceCounters
         PetsTweakable pets = PetsTweakable.Instance;
         foreach ((string model, PortraitConfig? config) in new[]
         {
-            ("hero", null), ("tiger", pets.TigerPortraitConfig), ("dragon", pets.DragonPortraitConfig), ("phoenix", pets.PhoenixPortraitConfig), ("treant", null),
+            ("hero", null), ("tiger", pets.TigerPortraitConfig), ("dragon", pets.DragonPortraitConfig),
+            ("phoenix", pets.PhoenixPortraitConfig), ("treant", null),
         })
         {
             Picture picture = row.Put(new Board("inset") { Width = 358, Height = 380 }).Put(new Picture { Anchor = Anchor.Fill });

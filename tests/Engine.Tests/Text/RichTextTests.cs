@@ -57,6 +57,7 @@ public sealed class RichTextTests : IDisposable
         Assert.InRange(label.Layout.Size.X, 220, 240);
 
         label.Text = "Pell";
+        _game.RunFrame();
 
         Assert.Equal(label.Style.Size, label.Layout.LetterSize);
     }

@@ -14,7 +14,8 @@ public static class Appearance
         element.Scale = new(ShrunkSize);
         element.Opacity = 0;
         float delay = turn * Stagger;
-        return Frame.WhenAll(element.FadeTo(1, Theme.Fade with { Delay = delay }, token), element.ScaleTo(1, Theme.Pop with { Delay = delay }, token));
+        return Frame.WhenAll(element.FadeTo(1, Theme.Fade with { Delay = delay }, token),
+            element.ScaleTo(1, Theme.Pop with { Delay = delay }, token));
     }
 
     public static Task PopOut(this Element element, CancellationToken token = default) =>

@@ -18,6 +18,7 @@ public sealed class Banner : TextBoard
     public Colour? Tint
     {
         get;
-        set => (field, _cloth.IsActive, _cloth.Colour, Label.Style) = (value, value.HasValue, value ?? default, value.HasValue ? Style.Banner : Style.Title);
+        set => (field, _cloth.IsActive, _cloth.Colour, Label.Style) =
+            (value, value.HasValue, value ?? default, value.HasValue ? Style.Banner : Style.Title);
     }
 }

@@ -8,7 +8,8 @@ public sealed class ProgressBar : Board
     {
         (Height, Padding, TakesPointer) = (height, 4, false);
         Fill = this.Put(new Bar { Image = "panels/bar_fill", Colour = colour, Anchor = Anchor.Fill, Value = 0 });
-        Label = this.Put(new Label { Style = Style.Number.At(Math.Clamp(MathF.Round(0.62f * height), 18, 27)), Anchor = Anchor.Centre, Wraps = false });
+        float letters = Math.Clamp(MathF.Round(0.62f * height), 18, 27);
+        Label = this.Put(new Label { Style = Style.Number.At(letters), Anchor = Anchor.Centre, Wraps = false });
     }
 
     /// <summary>For screens that move the bar themselves.</summary>

@@ -12,7 +12,8 @@ public sealed class RoundButton : Control
         bool isSpell = icon.Contains("spell_", StringComparison.Ordinal);   // these are round themselves
         _halo = this.Put(new Halo(Theme.Gold, 1.9f * size) { IsActive = false }.Pulsing());
         Icon = _disc.Put(new Icon(icon, MathF.Round(size * (isSpell ? 0.85f : 0.6f))) { Anchor = Anchor.Centre });
-        Shade = _disc.Put(new Bar { Shape = BarShape.RoundBackwards, Colour = Theme.Ink.WithAlpha(0.66f), Value = 0, Anchor = Anchor.Fill, Margin = 0.09f * size });
+        Shade = _disc.Put(new Bar { Shape = BarShape.RoundBackwards, Colour = Theme.Ink.WithAlpha(0.66f), Value = 0 });
+        (Shade.Anchor, Shade.Margin) = (Anchor.Fill, 0.09f * size);
         Label = _disc.Put(new Label { Style = Style.Number.At(MathF.Round(0.3f * size)), Anchor = Anchor.Centre });
         Children.Add(_disc);
         Corner = this.Put(new Label { Style = Style.Number, Anchor = Anchor.BottomRight, Margin = new(0, 0, 0.1f * size, 0) });

@@ -22,7 +22,8 @@ public sealed class ScrollList : Element
         Add<ThumbMover>();
     }
 
-    public Scroll Scroll { get; } = new() { Anchor = Anchor.Fill, Padding = Overhang, Margin = new(-Overhang, -Overhang, BarRoom - Overhang, -Overhang) };
+    public Scroll Scroll { get; } =
+        new() { Anchor = Anchor.Fill, Padding = Overhang, Margin = new(-Overhang, -Overhang, BarRoom - Overhang, -Overhang) };
 
     /// <summary>Takes the rows, or one grid.</summary>
     public Column Items { get; } = new() { Anchor = Anchor.AlongTop, Spacing = 12 };

@@ -14,7 +14,8 @@ public class Window : Board
         (Width, Height, Anchor) = (size.Width, size.Height, Anchor.Centre);
         (Margin, Padding) = (new(0, -size.Lift, 0, size.Lift), new(Rim, top, Rim, Rim));
         Body.Grow = size.Height is null ? 0 : 1;
-        Ribbon = new(title ?? "") { IsActive = title is not null, MinWidth = 300, Height = 68, Anchor = Anchor.Top, Margin = new(0, -top - 32, 0, 0) };
+        Ribbon = new(title ?? "") { IsActive = title is not null, MinWidth = 300, Height = 68 };
+        (Ribbon.Anchor, Ribbon.Margin) = (Anchor.Top, new(0, -top - 32, 0, 0));
         Close = new("close", tone: Tone.Red)
         {
             Name = "Close",

@@ -56,8 +56,8 @@ public sealed class BlurryMirror : Component
         Colour At(int x, int y) => image[Math.Clamp(x, 0, image.Width - 1), Math.Clamp(y, 0, image.Height - 1)];
     }
 
-    Bitmap? PixelsOf(Picture picture) =>
-        picture.Bitmap ?? (picture.Image is { } image && ImageIndex.Of(Game.Assets).Find(image) is { } file ? Bitmap.Read(Game.Assets.Bytes(file)) : null);
+    Bitmap? PixelsOf(Picture picture) => picture.Bitmap
+        ?? (picture.Image is { } image && ImageIndex.Of(Game.Assets).Find(image) is { } file ? Bitmap.Read(Game.Assets.Bytes(file)) : null);
 
     Bitmap Reflect(Bitmap sharp)
     {

@@ -39,12 +39,9 @@ public sealed partial class CharacterPortraitRenderer : Component
     public void FrameHeight(float height)
     {
         float distance = height * Headroom / 2 / MathF.Tan(float.DegreesToRadians(_camera.FieldOfView) / 2);
-        _camera.Object.LocalPosition = new Vector3(0, height / 2, 0) - (Vector3.Normalize(_gaze) * distance);
+        _camera.Object.LocalPosition = new Vector3(0, height * 0.46f, 0) - (Vector3.Normalize(_gaze) * distance);
         _camera.Object.LocalRotation = Quaternion.LookAlong(_gaze);
     }
-
-    /// <summary>A picture without its camera would be a white square.</summary>
-    protected override void OnDestroy() => _camera.Picture.OrNull?.IsActive = false;
 
     T Pose<T>(Picture target, T character, PortraitConfig? config) where T : SceneObject
     {
@@ -60,7 +57,8 @@ public sealed partial class CharacterPortraitRenderer : Component
             _light.LocalPosition = config.LightPositionOverride;
         }
 
-        _camera.Picture?.Camera = null;
+        if (_camera.Picture is { } former && former != target)
+            (former.Camera, former.IsActive) = (null, false);   // without its camera it would be a white square
         (target.Camera, target.IsActive, _camera.IsEnabled) = (_camera, true, true);
         return character;
     }
@@ -69,7 +67,8 @@ public sealed partial class CharacterPortraitRenderer : Component
     Vector3 FreeBooth()
     {
         var place = new Vector3(BoothDistance);
-        while (Game.World.FindAll<CharacterPortraitRenderer>(hiddenToo: true).Any(other => other != this && Vector3.Distance(other.Position, place) < 1))
+        Found<CharacterPortraitRenderer> booths = Game.World.FindAll<CharacterPortraitRenderer>(hiddenToo: true);
+        while (booths.Any(other => other != this && Vector3.Distance(other.Position, place) < 1))
             place.X += BoothSpacing;
         return place;
     }

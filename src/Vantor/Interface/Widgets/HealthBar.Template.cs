@@ -9,15 +9,15 @@ partial class HealthBar
     /// <summary>Create it on a character, at the height where its lower edge shall be.</summary>
     public static readonly Template<HealthBar> Template = new("Health bar", bar =>
     {
-        var track = new Board("bar_track") { Width = 130, Height = 26, Padding = 4, Children = { bar._followBar, bar._instantBar, bar._label } };
+        var track = new Board("bar_track") { Width = 108, Height = 24, Padding = 4, Children = { bar._followBar, bar._instantBar, bar._label } };
         bar._animation = track.AddMotions(Hit);
         var sign = new Column { IgnoresPointer = true, Spacing = 2, Children = { bar._requiredMonsterContainer, track } };
         sign.Add<CameraFacingCanvas>();
         bar.Object.Children.Add(sign);
     });
 
-    readonly Bar _followBar = Fill(Theme.Parchment), _instantBar = Fill(Theme.Health);
-    readonly Label _label = new() { Style = Style.Number.At(22), Anchor = Anchor.Centre };
+    readonly Bar _followBar = Fill(Theme.Parchment.WithAlpha(0.6f)), _instantBar = Fill(Theme.Health);
+    readonly Label _label = new() { Style = Style.Number.At(20), Anchor = Anchor.Centre };
     readonly Icon _requiredMonsterContainer = new("goal_foes", 44) { Anchor = Anchor.Centre, IsActive = false };
     MotionPlayer _animation = null!;
 

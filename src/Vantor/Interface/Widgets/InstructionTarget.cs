@@ -24,9 +24,11 @@ public sealed class InstructionTarget : Component
     /// Needed where one template serves in several places, to tell the one that is meant: the row for toxicology (Fountain),
     /// the heal spell (MasteryLearn), the bag and the details of the hero's own screen (InventoryItem, InventoryEquip).
     /// </param>
-    public static InstructionTarget Mark(Element element, InstructionTargetId id, InstructionTooltip.TooltipDirection direction, Func<bool>? applies = null)
+    public static InstructionTarget Mark(
+        Element element, InstructionTargetId id, InstructionTooltip.TooltipDirection direction, Func<bool>? applies = null)
     {
-        if (id is InstructionTargetId.Fountain or InstructionTargetId.MasteryLearn or InstructionTargetId.InventoryItem or InstructionTargetId.InventoryEquip)
+        if (id is InstructionTargetId.Fountain or InstructionTargetId.MasteryLearn
+            or InstructionTargetId.InventoryItem or InstructionTargetId.InventoryEquip)
             ArgumentNullException.ThrowIfNull(applies);
         return element.Add<InstructionTarget>(target => (target.Id, target.Direction, target.Applies) = (id, direction, applies));
     }

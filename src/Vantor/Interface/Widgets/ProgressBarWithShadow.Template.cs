@@ -14,7 +14,7 @@ partial class ProgressBarWithShadow
     public Label Label { get; } = new() { Style = Style.Number.At(27), Anchor = Anchor.Centre };
 
     internal Bar Foreground { get; } = Fill(Colour.White);
-    internal Bar Shadow { get; } = Fill(Theme.Parchment);
+    internal Bar Shadow { get; } = Fill(Theme.Parchment.WithAlpha(0.6f));
 
     /// <param name="width">At the full amount; more stands out of it to the right.</param>
     public static Template<ProgressBarWithShadow, Panel> Template(Colour colour, float width, float height = 44) => new("Bar", (bar, root) =>

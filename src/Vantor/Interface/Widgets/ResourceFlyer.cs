@@ -32,5 +32,6 @@ public sealed class ResourceFlyer : Component
     }
 
     /// <summary>How far a copy is beside the straight line; at both ends it is on it.</summary>
-    internal float SwayAt(float t, float phase, float frequency) => WaveAmplitude * MathF.Min(t, 1 - t) * MathF.Sin(phase + (MathF.PI * t * frequency));
+    internal float SwayAt(float t, float phase, float frequency) =>
+        WaveAmplitude * MathF.Min(t, 1 - t) * MathF.Sin(phase + (MathF.PI * t * frequency));
 }

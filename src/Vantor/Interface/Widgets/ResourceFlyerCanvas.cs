@@ -49,7 +49,8 @@ public sealed class ResourceFlyerCanvas : Component
         ResourceFlyerCanvas canvas = Instance;
         var route = Route.Between((Element)flyer.Object, target ?? CounterOf(flyer.Type, counters), flyer.UseTargetImageInsteadOfSource);
         using var life = CancellationTokenSource.CreateLinkedTokenSource(canvas.Token, counters.Token);
-        await Frame.WhenAll(Enumerable.Range(0, count).Select(index => canvas.FlyImageAsync(flyer, route, index * flyer.Duration / count, life.Token)));
+        await Frame.WhenAll(Enumerable.Range(0, count).Select(index =>
+            canvas.FlyImageAsync(flyer, route, index * flyer.Duration / count, life.Token)));
     }
 
     static Element CounterOf(VantorResources.Resource resource, IResourceCounters counters) => resource switch

@@ -43,7 +43,8 @@ public sealed class TutorialTooltipManager : Component
 
     protected override void OnDestroy() => _hero?.OnProgressTrackerUpdated -= NoteChallenge;
 
-    void NoteChallenge(ProgressChallengeTracker tracker) => _progressChallengeUpdatedInQuest |= !string.IsNullOrEmpty(_hero!.CurrentDungeonStats.QuestId);
+    void NoteChallenge(ProgressChallengeTracker tracker) =>
+        _progressChallengeUpdatedInQuest |= !string.IsNullOrEmpty(_hero!.CurrentDungeonStats.QuestId);
 
     void UpdateTooltips()
     {

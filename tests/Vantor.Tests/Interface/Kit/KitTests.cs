@@ -106,7 +106,8 @@ public sealed class KitTests : IDisposable
         {
             Panel element = Scene.Put(new Panel());
             _game.RunUntilDone(element.PlayMotion(name, Scene.Token));
-            Assert.True(element.Opacity == 0 || (element.Opacity == 1 && element.Shift.Length() + Vector3.Distance(element.Scale, Vector3.One) < 0.001f), name);
+            float unrest = element.Shift.Length() + Vector3.Distance(element.Scale, Vector3.One) + (1 - element.Opacity);
+            Assert.True(element.Opacity == 0 || unrest < 0.001f, name);
         }
     }
 
@@ -119,7 +120,8 @@ public sealed class KitTests : IDisposable
     {
         _game.RunUntilDone(_game.Scenes.Load(scene));
         _game.Run(seconds: 1);
-        Assert.All(Scene.FindAll<Picture>().Select(picture => picture.Image).OfType<string>(), image => Assert.NotNull(ImageIndex.Of(_game.Assets).Find(image)));
+        Assert.All(Scene.FindAll<Picture>().Select(picture => picture.Image).OfType<string>(),
+            image => Assert.NotNull(ImageIndex.Of(_game.Assets).Find(image)));
         if (scene == "widgets")
             return;   // its coins fly without end
 
@@ -137,6 +139,7 @@ public sealed class KitTests : IDisposable
 
         public Window Window { get; } = new(WindowSize.Small, "Really?");
 
-        public Task<bool> OpenAsync(CancellationToken token) => Show(open => FirstOf(open, (_yes.NextClick, true), (Window.Close.NextClick, false)), token);
+        public Task<bool> OpenAsync(CancellationToken token) =>
+            Show(open => FirstOf(open, (_yes.NextClick, true), (Window.Close.NextClick, false)), token);
     }
 }

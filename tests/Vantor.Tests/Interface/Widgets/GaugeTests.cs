@@ -65,7 +65,8 @@ public sealed class GaugeTests : WidgetTest
         Game.Run(seconds: 3);
         Expect(0.7, 0.7);
 
-        void Expect(double front, double shadow) => Assert.Equal((front, shadow), (Math.Round(bar.Foreground.Value, 3), Math.Round(bar.Shadow.Value, 3)));
+        void Expect(double front, double shadow) =>
+            Assert.Equal((front, shadow), (Math.Round(bar.Foreground.Value, 3), Math.Round(bar.Shadow.Value, 3)));
     }
 
     [Fact]

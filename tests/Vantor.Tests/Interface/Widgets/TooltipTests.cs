@@ -97,6 +97,7 @@ public sealed class TooltipTests : WidgetTest
     {
         CharacterData hero = new SampleHero { IsNewPlayer = true }.Create();
 
-        Assert.All(Enum.GetValues<InstructionTargetId>(), id => Assert.NotEmpty(TextEntryRecord.GetTextForId(TutorialHint.NextFor(id, hero)!.TextId)));
+        Assert.All(Enum.GetValues<InstructionTargetId>(),
+            id => Assert.NotEmpty(TextEntryRecord.GetTextForId(TutorialHint.NextFor(id, hero)!.TextId)));
     }
 }
