@@ -1,6 +1,7 @@
 namespace Vantor.GameData;
 
 /// <summary>Something that the hero collects in a dungeon: a key, or what a quest asks for.</summary>
+/// <param name="PrefabName">The model that lies in the level.</param>
 public sealed record DungeonItemRecord(string Id, string Name, string PrefabName, string SpriteName)
 {
     static readonly Cached<DungeonItemRecord[]> Rows = VantorGameData.Table<DungeonItemRecord>("dungeon_items - main");
@@ -10,6 +11,4 @@ public sealed record DungeonItemRecord(string Id, string Name, string PrefabName
     public static DungeonItemRecord GetItem(string id) => FromCSV().Single(item => item.Id == id);
 
     public string? LoadSprite() => Sprites.Illustration(SpriteName);
-
-    public Template? LoadPrefab() => Game.Current.Templates.GetValueOrDefault($"DungeonItems/Prefabs/{PrefabName}");
 }

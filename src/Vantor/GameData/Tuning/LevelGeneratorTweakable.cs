@@ -39,7 +39,7 @@ public sealed record LevelGeneratorTweakable : ScriptableSingleton<LevelGenerato
         public float MandatoryKeyOdds { get; init; } = 0.1f;
     }
 
-    /// <summary>What the encounters look like, as paths of the game's templates.</summary>
+    /// <summary>What the encounters look like, as names of models.</summary>
     public sealed record EncounterPrefabs
     {
         public string ExitPortal { get; init; } = "";
