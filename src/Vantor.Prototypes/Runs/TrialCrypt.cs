@@ -17,6 +17,13 @@ public static class TrialCrypt
         StartingAt("trial-gate", new(1, 0, 7)),
         StartingAt("trial-portal", new(1, 0, 19)),
         StartingAt("trial-market", new(19, 0, 0)),
+        StartingAt("trial-fight", new(5, 0, 5)),
+        StartingAt("trial-chest", new(-10, 0, -7.5f), Key.E, Key.Enter),
+        StartingAt("trial-trap", new(-5, 0, -0.5f), Key.E, Key.Enter),
+        StartingAt("trial-poison", new(9, 0, -6.8f), Key.E, Key.Enter),
+        StartingAt("trial-altar", new(-2, 0, -5.2f), Key.Digit1),
+        StartingAt("trial-bash", new(0, 0, 10.8f), Key.Digit2),
+        StartingAt("trial-cage", new(-4, 0, 17.5f), Key.Enter),
     ];
 
     public static void Furnish(HandMadeLevel level)
@@ -31,13 +38,25 @@ public static class TrialCrypt
         AddProps(level);
     }
 
-    static TestScene StartingAt(string name, Vector3 start) => new(name, scene =>
+    /// <param name="keys">Struck one after the other, a second apart, to play the moment.</param>
+    static TestScene StartingAt(string name, Vector3 start, params Key[] keys) => new(name, scene =>
     {
         HandMadeLevel.EnterQuest(Quest);
         var level = new HandMadeLevel(scene);
         Furnish(level);
         level.Start(start);
+        StrikeAsync(scene, keys).Drop(scene);
     });
+
+    static async Task StrikeAsync(Scene scene, Key[] keys)
+    {
+        foreach (Key key in keys)
+        {
+            await Frame.Delay(1, scene.Token, unscaled: true);
+            scene.Game.Keyboard.Press(key);
+            scene.Game.Keyboard.Release(key);
+        }
+    }
 
     static void AddTreasures(HandMadeLevel level)
     {
@@ -49,6 +68,7 @@ public static class TrialCrypt
         Put("chest", new(-10, 0, -6), new("Chest 1", MinCoin: 20, MaxCoin: 30));
         Put("trap_chest", new(-5, 0, 1), new("Chest 1", Health: -15, MinCoin: 40, MaxCoin: 50));
         Put("fountain", new(-8, 0, 5), new("Fountain 1", Health: 30));
+        Put("fountain", new(9, 0, -8.6f), new("Fountain 1", Health: -20));
         Put("rare_chest", new(-16, 0, 0), new("Chest 1", ContainsLootItem: true));
         level.Place(GateEncounter.TemplateFor("crypt_gate_treasure"), new(-12.5f, 0, 0), 2, gate => gate.FromSpec(new("TreasureDoor"), []), turn: 90);
         level.Place(AltarEncounter.TemplateFor("altar"), new(-2, 0, -3.5f), 2, altar => altar.FromSpec(new(null, "Health", "Damage", 40, 5)));

@@ -12,8 +12,11 @@ namespace Vantor.Gameplay.Dungeon;
 /// <summary>A pet in a cage. Once freed it follows the hero, and is his if he leaves by the portal.</summary>
 public sealed class PetEncounter : Component, IEncounter
 {
+    const float CaptiveScale = 0.7f;
+
     PetEncounterSpec _spec = new(PetType.Tiger, Level: 1);
     Model _cage = null!;
+    Model _captive = null!;
     PointLight _glow = null!;
 
     public static Template<PetEncounter> TemplateFor(string model) => new(model, encounter =>
@@ -29,6 +32,7 @@ public sealed class PetEncounter : Component, IEncounter
     {
         StoryRecord story = StoryRecord.FromCSV($"PetFound {_spec.PetType}");
         Pet pet = Pet.CreatePet(_spec.PetType, _spec.Level)!;
+        _captive.Destroy();
         PetController freed = Object.Spawn(PetController.TemplateFor(pet), Position, Object.Rotation);
         await Prefabs.Instance.PetFoundPopup.ShowAsync(dialog => dialog.OpenAsync(hero.CurrentDungeonQuest, story, freed, token));
         OpenCage();
@@ -36,6 +40,9 @@ public sealed class PetEncounter : Component, IEncounter
         freed.PlayOutOfCageAnimation(() => freed.Initialize(pet, avatar.Object, onLowHealth: null, shouldShowHealthBar: false));
         return freed;
     }
+
+    /// <summary>Only a figure waits behind the bars; the pet itself comes to life when the hero is here.</summary>
+    protected override void OnStart() => _captive = Object.AddModel(_spec.PetType.ToString().ToLowerInvariant(), scale: CaptiveScale);
 
     void OpenCage()
     {

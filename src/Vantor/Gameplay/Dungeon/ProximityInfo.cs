@@ -7,8 +7,8 @@ public sealed class ProximityInfo : Component, IProximityTriggeredComponent
 {
     const float UnfoldSeconds = 0.3f;
 
-    readonly Label _label = new() { Style = Style.Strong.At(34), TextAlign = Align.Centre };
-    readonly Picture _plate = new() { Image = "panels/tooltip", Width = 460, Padding = 24, TakesPointer = false, IsActive = false };
+    readonly Label _label = new() { Style = Style.Strong.At(34), TextAlign = Align.Centre, Anchor = Anchor.Centre };
+    readonly Board _plate = new("tooltip") { MaxWidth = 560, Padding = new(28, 16), TakesPointer = false, IsActive = false };
     float _unfolded;
 
     public static readonly Template<ProximityInfo> Template = new("Note", note =>

@@ -74,6 +74,37 @@ public sealed class EndingTests : IDisposable
     }
 
     [Fact]
+    public void An_open_portal_that_the_hero_has_teleported_to_waits_for_the_button()
+    {
+        Vector3 beside = Portal - new Vector3(2.2f, 0, 0);
+        using var run = new Playthrough(level =>
+        {
+            level.PlaceExit(Portal);
+            level.Place(TeleportWaypointEncounter.TemplateFor("waypoint"), beside, 1).Setup(active: true);
+        });
+
+        run.TeleportTo(beside);
+        run.Game.Run(seconds: 3);
+
+        Assert.False(run.Shows<DungeonExitPortalPopup>());
+        run.PressUntil(Key.E, run.Shows<DungeonExitPortalPopup>);
+    }
+
+    [Fact]
+    public void Walking_through_a_level_makes_no_garbage()
+    {
+        using var run = new Playthrough(TrialCrypt.Furnish, TrialCrypt.Quest);
+        run.Hold(seconds: 0.3f, Key.A);
+        run.Game.Keyboard.Press(Key.D);
+        run.Game.Run(seconds: 0.3f);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        run.Game.Run(seconds: 0.5f);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void A_quest_for_things_counts_them()
     {
         using var run = new Playthrough(

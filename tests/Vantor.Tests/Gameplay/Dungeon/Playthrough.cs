@@ -110,6 +110,13 @@ sealed class Playthrough : IDisposable
         Array.ForEach(keys, Game.Keyboard.Release);
     }
 
+    /// <summary>Chooses a waypoint on the map.</summary>
+    public void TeleportTo(Vector3 waypoint)
+    {
+        Game.Strike(Key.M);
+        PressUntil(Key.Enter, () => DistanceTo(waypoint) < 0.1f);
+    }
+
     /// <summary>Chooses to escape in the settings.</summary>
     public void Escape()
     {

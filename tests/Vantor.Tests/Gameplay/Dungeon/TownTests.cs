@@ -171,8 +171,7 @@ public sealed class TownTests
         run.WalkTo(Ahead);
         run.WalkTo(new(0, 0, -8));
 
-        run.Game.Strike(Key.M);
-        run.PressUntil(Key.Enter, () => run.DistanceTo(Ahead) < 0.1f);
+        run.TeleportTo(Ahead);
 
         Assert.True(run.Hero.IsTeleportWaypointUnlocked("Square"));
         run.AssertFree();

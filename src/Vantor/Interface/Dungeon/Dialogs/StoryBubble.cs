@@ -8,9 +8,9 @@ public sealed class StoryBubble : Component
 {
     const float IdleSize = 64, HighlightedSize = 92, HopHeight = 10, HopsPerSecond = 0.8f;
 
-    readonly Label _label = new() { Style = Style.Strong.At(32).In(Theme.Brown), TextAlign = Align.Centre };
-    readonly Picture _words = new() { Image = "panels/parchment", Width = 440, Padding = 26, TakesPointer = false, IsActive = false };
-    readonly Picture _halo = new() { Image = "panels/glow", Anchor = Anchor.Fill, Margin = -30, TakesPointer = false };
+    readonly Label _label = new() { Style = Style.Strong.At(32).In(Theme.Brown), TextAlign = Align.Centre, Anchor = Anchor.Centre };
+    readonly Board _words = new("parchment") { MaxWidth = 480, Padding = new(30, 18), TakesPointer = false, IsActive = false };
+    readonly Board _halo = new("glow") { Anchor = Anchor.Fill, Margin = -30, TakesPointer = false };
     readonly Picture _icon = new() { Anchor = Anchor.Fill, TakesPointer = false };
     readonly Panel _mark = new() { Anchor = Anchor.Centre, Width = IdleSize, Height = IdleSize };
     Canvas _canvas = null!;
