@@ -14,8 +14,8 @@ public sealed class Assets(string folder)
 
     public byte[] Bytes(string path) => File.ReadAllBytes(Locate(path));
 
-    /// <summary>Completes the path of a picture with its ending; null if there is no such picture.</summary>
-    public string? FindPicture(string path) => Has($"{path}.png") ? $"{path}.png" : Has($"{path}.jpg") ? $"{path}.jpg" : null;
+    /// <summary>Completes the path of a picture with its ending, unless it has one; null if there is no such picture.</summary>
+    public string? FindPicture(string path) => Has(path) ? path : Has($"{path}.png") ? $"{path}.png" : Has($"{path}.jpg") ? $"{path}.jpg" : null;
 
     /// <summary>The files in and below a folder, in the same order on every system.</summary>
     public IEnumerable<string> List(string folder, string pattern = "*") =>

@@ -19,7 +19,7 @@ partial class AltarEncounter
     /// <param name="location">The name of the place's scene; some places have an altar of their own.</param>
     public static Template<AltarEncounter> TemplateFor(string model, string location = "") => new(model, altar =>
     {
-        altar._stone = altar.Object.AddProp(EncounterLooks.ModelAt(location, model));
+        altar._stone = altar.Object.AddProp(EncounterLooks.ModelAt(location, model)).KeepBelowEyeLevel();
         altar._glow = altar.Object.AddGlow(1.7f, EncounterLooks.Violet, GlowStrength, range: 5.5f, particles: ParticleStyles.Magic);
         altar._halo = altar.Object.Add<DecalView>(halo => (halo.Size, halo.Colour) = (new(5), EncounterLooks.Violet));
     });

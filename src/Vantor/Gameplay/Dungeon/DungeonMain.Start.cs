@@ -135,6 +135,8 @@ partial class DungeonMain
     {
         foreach (EnemyController enemy in _enemies)
             enemy.CharacterEffectContainer = _characterEffectContainer;
+        foreach (NPC_Mover townsman in Game.World.FindAll<NPC_Mover>(hiddenToo: true))
+            townsman.Initialize(_avatar.Object);
         foreach (DynamicObstacle obstacle in Game.World.FindAll<DynamicObstacle>(hiddenToo: true))
             obstacle.OnStateChangeAction = _ui.Map.InvalidateMap;
     }

@@ -22,7 +22,7 @@ public sealed class DungeonPortalTemplate : Component
 
     public static Template<DungeonPortalTemplate> TemplateFor(string model) => new(model, portal =>
     {
-        portal._arch = portal.Object.AddProp(model);
+        portal._arch = portal.Object.AddProp(model).KeepBelowEyeLevel();
         portal._glow = portal.Object.AddGlow(1.5f, EncounterLooks.Azure, GlowStrength, range: 8, particles: ParticleStyles.Portal);
         portal.WaypointEffect = portal.Object.AddModel("ring_blue", scale: 1.75f);
         portal.WaypointEffect.IsActive = false;

@@ -15,6 +15,9 @@ static class EncounterLooks
     /// <summary>Dust and splinters, for whatever is hit or broken.</summary>
     public static readonly Template<Effect> Dust = Effect.Template("Dust", new(0.5f) { Particles = [ParticleStyles.Puff, ParticleStyles.Sparks], Density = 4, Height = 0.8f });
 
+    /// <summary>In metres.</summary>
+    const float BelowEyeLevel = 1;
+
     static readonly Motion Hop = new(0.45f, Ease.Linear);
 
     /// <summary>"forest_chest" for a "chest" in the "Forest"; the plain model where a place has none of its own.</summary>
@@ -22,6 +25,14 @@ static class EncounterLooks
     {
         string local = $"{location.ToLowerInvariant()}_{model}";
         return ModelInfo.Exists(local) ? local : model;
+    }
+
+    /// <summary>Lets the hero see past a solid model: an altar at his feet must not black out half of the room.</summary>
+    public static Model KeepBelowEyeLevel(this Model prop)
+    {
+        foreach (Body body in prop.Bodies)
+            body.Size = body.Size with { Y = MathF.Min(body.Size.Y, BelowEyeLevel / prop.Scale.Y) };
+        return prop;
     }
 
     /// <summary>A light, and particles if a style is named, on a child of their own.</summary>

@@ -6,7 +6,7 @@ namespace Vantor.Gameplay.Dungeon;
 partial class ResourceEncounter
 {
     /// <summary>Small finds are shown larger than life, or nobody would see them from the camera's height.</summary>
-    const float FindScale = 1.5f;
+    const float FindScale = 1.5f, ChestScale = 1.25f;
 
     static readonly Motion Souring = 1.5f;
 
@@ -34,8 +34,9 @@ partial class ResourceEncounter
     {
         Look look = Looks.GetValueOrDefault(model) ?? throw new KeyNotFoundException($"No resource looks like '{model}'.");
         (resource.Type, resource.MapIcon, resource._sound) = (look.Type, look.Icon, look.Sound);
-        resource._model = look.Type is ResourceEncounterType.Chest or ResourceEncounterType.Fountain
-            ? resource.Object.AddProp(EncounterLooks.ModelAt(location, model), scale: look.Type == ResourceEncounterType.Chest ? 1.25f : 1)
+        bool isChest = look.Type == ResourceEncounterType.Chest;
+        resource._model = isChest || look.Type == ResourceEncounterType.Fountain
+            ? resource.Object.AddProp(EncounterLooks.ModelAt(location, model), scale: isChest ? ChestScale : 1).KeepBelowEyeLevel()
             : resource.Object.AddModel(model, scale: FindScale);
         if (look.Glow is not { } colour)
             return;

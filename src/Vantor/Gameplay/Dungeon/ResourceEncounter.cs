@@ -14,6 +14,8 @@ namespace Vantor.Gameplay.Dungeon;
 /// <summary>A bottle, fountain, chest, pile of coins or buff: it gives what it holds, or turns out to be a trap.</summary>
 public sealed partial class ResourceEncounter : Component, IEncounter
 {
+    const float HarmTextSeconds = 0.9f;
+
     static readonly ILogger Logger = LogManager.GetLogger<ResourceEncounter>();
 
     ResourceEncounterSpec _spec;
@@ -103,7 +105,7 @@ public sealed partial class ResourceEncounter : Component, IEncounter
         if (coins != 0)
         {
             hero.CurrentDungeonStats.AddCoins(coins);
-            avatar.AnimateCoins(coins);
+            Run(token => ShowCoinsAsync(avatar, coins, token));
         }
         if (_spec.ContainsLootItem)
         {
@@ -111,6 +113,14 @@ public sealed partial class ResourceEncounter : Component, IEncounter
             hero.AddLootItems(drops);
             avatar.AnimateLootReceived(drops);
         }
+    }
+
+    /// <summary>The words of a trap come first, or both would stand in one place.</summary>
+    async Task ShowCoinsAsync(PlayerController avatar, int coins, CancellationToken token)
+    {
+        if (IsHarmful)
+            await Frame.Delay(HarmTextSeconds, token);
+        avatar.AnimateCoins(coins);
     }
 
     void GiveBuffs(DungeonAttemptStats run, PlayerController avatar)

@@ -15,7 +15,7 @@ readonly record struct Speaker(Model Figure, StoryBubble Bubble)
     public static Speaker AddTo(SceneObject parent, string model)
     {
         ModelInfo info = ModelInfo.Of(model);
-        Model figure = parent.AddModel(model, machine: info.Clips.ContainsKey("Talk") ? Beckoning : null).AddBodies();
+        Model figure = parent.AddModel(model, machine: info.Clips.ContainsKey("Talk") ? Beckoning : null).AddBodies().KeepBelowEyeLevel();
         return new(figure, parent.Create(StoryBubble.Template, at: new(0, info.Height + 0.2f, 0)));
     }
 }

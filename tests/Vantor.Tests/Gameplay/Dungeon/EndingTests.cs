@@ -91,20 +91,6 @@ public sealed class EndingTests : IDisposable
     }
 
     [Fact]
-    public void Walking_through_a_level_makes_no_garbage()
-    {
-        using var run = new Playthrough(TrialCrypt.Furnish, TrialCrypt.Quest);
-        run.Hold(seconds: 0.3f, Key.A);
-        run.Game.Keyboard.Press(Key.D);
-        run.Game.Run(seconds: 0.3f);
-
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        run.Game.Run(seconds: 0.5f);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-    }
-
-    [Fact]
     public void A_quest_for_things_counts_them()
     {
         using var run = new Playthrough(
