@@ -85,7 +85,7 @@ static class AvatarScenes
             hall.Hero.AnimateHealth(25, isDamage: false);
         };
 
-        Task Cast(SpellMastery? spell, Vector3 place) => hall.Hero.CoSpellEffect(spell, place, castingAnimation: true, size: 2, hall.Scene.Token);
+        Task Cast(SpellMastery? spell, Vector3 place) => hall.Hero.CoSpellEffect(spell, place, castingAnimation: true, size: 4, hall.Scene.Token);
     }
 
     static Func<Task> CollectLoot(TrainingHall hall) => async () =>

@@ -3,6 +3,9 @@ namespace Vantor.Gameplay.Avatars;
 /// <summary>An element that pops up at a point of the world, rises and fades. The point stays where it was when the character walks on.</summary>
 public abstract class FloatingEffect : Component
 {
+    /// <summary>The canvas units per second at which texts and cards that queue up all rise, so that none overtakes another.</summary>
+    private protected const float Pace = 170;
+
     const float PopSeconds = 0.18f, FadeSeconds = 0.3f;
 
     /// <summary>In canvas units.</summary>
@@ -18,7 +21,7 @@ public abstract class FloatingEffect : Component
 
     private protected float Seconds { get; set; }
 
-    /// <summary>In canvas units per second; below 0 it sinks. It is steady, so that things which follow each other keep their distance.</summary>
+    /// <summary>In canvas units per second; below 0 it sinks.</summary>
     private protected float Rise { get; set; }
 
     /// <summary>The size at which it appears, before it settles at 1.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.Gameplay.Avatars;
 partial class FlyingTextEffect
 {
     /// <summary>It grows out of the character and stays long enough to be read.</summary>
-    public static readonly Template<FlyingTextEffect> Status = Build("Status text", textSize: 36, seconds: 1.5f, rise: 140, firstSize: 0.4f);
+    public static readonly Template<FlyingTextEffect> Status = Build("Status text", textSize: 36, seconds: 1.5f, rise: Pace, firstSize: 0.4f);
 
     /// <summary>It slams in large and is soon gone.</summary>
     public static readonly Template<FlyingTextEffect> Battle = Build("Battle text", textSize: 48, seconds: 0.9f, rise: 130, firstSize: 1.9f);

@@ -6,6 +6,9 @@ public sealed partial class FlyingTextEffect : FloatingEffect
     /// <summary>The canvas units in one unit of scatter: about half a digit.</summary>
     const float ScatterUnit = 18;
 
+    /// <summary>Icons have their own colours. Fully tinted, a red heart beside a green number would be brown.</summary>
+    const float IconTint = 0.15f;
+
     Label _label = null!;
     Picture _icon = null!;
 
@@ -18,7 +21,8 @@ public sealed partial class FlyingTextEffect : FloatingEffect
             Offset = new Vector2(cos, sin) * offsetDistance * ScatterUnit;
         }
         (_label.Text, _label.Colour, _label.IsActive) = (text, colour, text != "");
-        (_icon.Image, _icon.Colour, _icon.IsActive) = (sprite, colour, sprite != null);
+        (_icon.Image, _icon.IsActive) = (sprite, sprite != null);
+        _icon.Colour = Colour.White.Mix(colour, IconTint);
         Play(worldPosition, delay: 0);
     }
 }

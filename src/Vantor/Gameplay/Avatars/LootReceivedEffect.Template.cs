@@ -6,7 +6,7 @@ partial class LootReceivedEffect
 {
     const float PictureSize = 64;
 
-    public static readonly Template<LootReceivedEffect> Gained = Build("Loot card", Theme.Parchment, rise: 165);
+    public static readonly Template<LootReceivedEffect> Gained = Build("Loot card", Theme.Parchment, rise: Pace);
 
     public static readonly Template<LootReceivedEffect> Lost = Build("Lost item card", Theme.Bad, rise: -60);
 

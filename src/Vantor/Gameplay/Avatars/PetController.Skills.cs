@@ -125,7 +125,7 @@ partial class PetController
         Object.Scene.Create(DragonFire).Init(mouth, position, Projectile.FlightSeconds, () =>
         {
             if (!IsDestroyed)
-                Show(_passiveSkillFx, position);
+                Show(_passiveSkillFx, position with { Y = Position.Y });
             Play(_audioEvents.PassiveAttackHitAudioEvent);
             damageCallback();
         });

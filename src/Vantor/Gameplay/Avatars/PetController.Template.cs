@@ -1,6 +1,7 @@
 using Vantor.Combat.Presentation;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Pets;
+using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
 
 namespace Vantor.Gameplay.Avatars;
@@ -63,7 +64,7 @@ partial class PetController
         pet._walker = pet.Object.Add<Walker>();
         pet._walker.Agent.AvoidsOthers = false;
         pet._healthBar = pet.DamageRoot.Create(HealthBar.Template);
-        pet._healthBar.Object.IsActive = false;
+        (pet._healthBar.Colour, pet._healthBar.Object.IsActive) = (Theme.Good, false);
         finish(pet);
     });
 

@@ -17,6 +17,7 @@ public sealed partial class PlayerController : AvatarController
 
     SceneObject _light = null!;
     Walker? _walker;
+    Vector3? _carriedFrom;   // where the timed moves since he last walked began
 
     /// <summary>The hero who has been initialized, as opposed to a placeholder or a portrait.</summary>
     public static PlayerController? Walking
@@ -44,16 +45,16 @@ public sealed partial class PlayerController : AvatarController
 
     public bool IsDestinationReached => Walker.Agent.RemainingDistance < 0.01f;
 
-    /// <summary>While it is set he stands, and timed moves and turns go on. Released where nobody can stand, he steps to the nearest ground.</summary>
+    /// <summary>While it is set he stands, and timed moves and turns go on.</summary>
     public bool IsKinematic
     {
         get => _walker?.IsKinematic ?? false;
         set
         {
             Logger.LogTrace($"IsKinematic: {IsKinematic}->{value}");
+            if (!value)
+                ReturnThroughWalls();
             Walker.IsKinematic = value;
-            if (value)
-                Walker.Agent.Position = Position;
         }
     }
 
@@ -71,7 +72,7 @@ public sealed partial class PlayerController : AvatarController
 
     public void SetPosition(Vector3 position)
     {
-        Position = position;
+        (Position, _carriedFrom) = (position, null);
         Walker.Agent.Position = position;
     }
 
@@ -88,7 +89,11 @@ public sealed partial class PlayerController : AvatarController
 
     public void SetRotationTarget(Vector3 targetPosition) => Movement.TurnTo(targetPosition, RotationDuration);
 
-    public void MoveToPosition(Vector3 position, float duration) => SetWalkingAnimationSpeed(Movement.MoveTo(position, duration));
+    public void MoveToPosition(Vector3 position, float duration)
+    {
+        _carriedFrom ??= Position;
+        SetWalkingAnimationSpeed(Movement.MoveTo(position, duration));
+    }
 
     /// <summary>Cancelled, it leaves him as he is and ends without an error.</summary>
     public Task SetRotationTargetAsync(Vector3 targetPosition, CancellationToken token)
@@ -125,6 +130,14 @@ public sealed partial class PlayerController : AvatarController
         {
             stop();
         }
+    }
+
+    /// <summary>Fighters walk straight through everything. He must not be left in a wall, or behind a gate that is still locked.</summary>
+    void ReturnThroughWalls()
+    {
+        if (_carriedFrom is { } start && Game.World.Find<Ground>()?.Mesh.FindNearest(Position, reachableFrom: start) is { } ground)
+            Position = ground with { Y = Position.Y };
+        _carriedFrom = null;
     }
 
     void Push(Body met) => met.Object.Get<IPlayerTriggeredObject>()?.OnPlayerInteract(Position, Velocity, Velocity.Length());

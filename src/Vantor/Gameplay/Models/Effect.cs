@@ -11,17 +11,22 @@ public sealed partial class Effect : Component
     EffectLook _look = null!;
     Model? _model;
     PointLight? _light;
+    DecalView? _glow;
     float _age;
 
     /// <summary>How long it lasts from its start.</summary>
     public float Seconds { get; set; }
 
-    /// <summary>How far it reaches along the ground, as a multiple of its own size; rings and burning ground measure one metre.</summary>
-    public float Radius { get; set; } = 1;
+    /// <summary>The metres over which its stream of particles and its glow on the ground are spread; null for one spot. Set it before its start.</summary>
+    public float? Radius { get; set; }
 
     protected override void OnStart()
     {
         VantorAudio.HandleAudioEvent(_look.Sound, Object);
+        if (_look.FacesCamera && Game.Camera is { } camera)
+            _model?.FaceTowards(camera.Position);
+        if (Radius is { } radius)
+            Spread(radius);
         Show();
     }
 
@@ -34,6 +39,13 @@ public sealed partial class Effect : Component
             Show();
     }
 
+    void Spread(float radius)
+    {
+        foreach (ParticleView particles in _particles)
+            (particles.Radius, particles.Density) = (radius * 0.7f, _look.Density * radius);
+        _glow = Object.Add<DecalView>(glow => (glow.Image, glow.Size) = (DecalView.Glow, new(radius * 2.6f)));
+    }
+
     void Show()
     {
         float left = MathF.Min((Seconds - _age) / FadeSeconds, 1);
@@ -41,10 +53,11 @@ public sealed partial class Effect : Component
         {
             // A clip that ends brings its own rise and fall.
             float size = _look.Scale * (_model.Animator.Clip.Loops ? Ease.Out(MathF.Min(_age / GrowSeconds, left)) : 1);
-            _model.Scale = MathF.Max(size, 0.01f) * new Vector3(Radius, 1, Radius);
+            _model.Scale = new(MathF.Max(size, 0.01f));
         }
         if (_light != null)
             _light.Strength = _look.LightStrength * left * float.Lerp(1, 0.4f, MathF.Min(_age / 0.4f, 1));
+        _glow?.Colour = (_look.Light ?? Colour.White).WithAlpha(0.7f * left);
         foreach (ParticleView particles in _particles)
             particles.IsEnabled = left >= 1 || _age < GrowSeconds;
     }

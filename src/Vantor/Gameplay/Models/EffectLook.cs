@@ -5,6 +5,9 @@ public sealed record EffectLook(float Seconds, string? Model = null)
 {
     public float Scale { get; init; } = 1;
 
+    /// <summary>For a flat model, which would be a line from the side.</summary>
+    public bool FacesCamera { get; init; }
+
     /// <summary>The styles of its particles.</summary>
     public IReadOnlyList<string> Particles { get; init; } = [];
 

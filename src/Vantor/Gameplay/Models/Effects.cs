@@ -11,16 +11,17 @@ public static class Effects
     static readonly Colour Fire = Colour.Parse("#ff8030"), Arcane = Colour.Parse("#4d9bff"), Life = Colour.Parse("#70ff80");
     static readonly Colour Violet = Colour.Parse("#9a5cff"), Glare = Colour.Parse("#b8d8ff");
 
-    public static Template<Effect> HitFlash { get; } = Effect.Template("Hit flash", new(0.3f, "hit_flash") { Burst = (Sparks, 14) });
+    public static Template<Effect> HitFlash { get; } = Effect.Template(
+        "Hit flash", new(0.3f, "hit_flash") { Scale = 0.9f, FacesCamera = true, Burst = (Sparks, 14) });
 
     public static Template<Effect> Lightning { get; } = Effect.Template(
         "Lightning", new(0.4f, "lightning_bolt") { Burst = (Sparks, 40), Height = 0.4f, Light = Glare, LightStrength = 7, Sound = "spell_lightning" });
 
     public static Template<Effect> Fireball { get; } = Effect.Template(
-        "Fireball", new(0.5f, "burning_ground") { Scale = 1.7f, Burst = (Explosion, 60), Light = Fire, LightStrength = 7, Sound = "spell_fire" });
+        "Fireball", new(0.5f, "burning_ground") { Scale = 1.2f, Burst = (Explosion, 28), Light = Fire, LightStrength = 5, Sound = "spell_fire" });
 
     public static Template<Effect> BurningGround { get; } = Effect.Template(
-        "Burning ground", new(3, "burning_ground") { Particles = [Embers], Density = 6, Height = 0.3f, Light = Fire, LightStrength = 5 });
+        "Burning ground", new(3, "burning_ground") { Scale = 0.7f, Particles = [Flame, Embers], Density = 2, Height = 0.3f, Light = Fire });
 
     public static Template<Effect> Heal { get; } = Effect.Template(
         "Heal", new(0.9f, "ring_green") { Particles = [ParticleStyles.Heal], Density = 2, Height = 0.4f, Light = Life, Sound = "spell_heal" });
@@ -44,9 +45,9 @@ public static class Effects
         "Shockwave", new(0.6f, "ring_violet") { Scale = 3.2f, Burst = (Puff, 50), Height = 0.3f, Light = Violet, LightStrength = 6 });
 
     public static Template<Effect> Inferno { get; } = Effect.Template(
-        "Inferno", new(0.8f, "burning_ground") { Scale = 2.6f, Burst = (Explosion, 90), Light = Fire, LightStrength = 8 });
+        "Inferno", new(0.8f, "burning_ground") { Scale = 1.6f, Burst = (Explosion, 40), Light = Fire, LightStrength = 6 });
 
-    public static Template<Effect> Flare { get; } = Effect.Template("Flare", new(0.4f) { Burst = (Explosion, 8), Height = 1.1f, Light = Fire });
+    public static Template<Effect> Flare { get; } = Effect.Template("Flare", new(0.4f) { Burst = (Sparks, 24), Height = 1.1f, Light = Fire });
 
     public static Template<Effect> Ripples { get; } = Effect.Template(
         "Ripples", new(0.7f, "ring_blue") { Scale = 0.5f, Burst = (ParticleStyles.Splash, 8), Height = 0.1f, Sound = "fish_appears" });
