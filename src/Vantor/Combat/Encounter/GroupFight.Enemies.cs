@@ -14,6 +14,22 @@ partial class GroupFight
     /// <summary>Only the look of the spell, for affixes that borrow it.</summary>
     static readonly LightningMastery Spark = new(0, 0, 0, []);
 
+    /// <summary>Lets the figures spread out around the one whom they fight.</summary>
+    public void JostleEnemies()
+    {
+        Vector3 hero = _party.Avatar.Position, foe = FightingPet?.Position ?? hero;
+        IReadOnlyList<EnemyController> group = _encounter.Enemies;
+        for (int i = 0; i < group.Count; i++)
+        {
+            if (group[i].Health > 0)
+                group[i].Jostle(group, hero, foe);
+        }
+    }
+
+    /// <summary>What falls exactly on an enemy is shown where its figure stands.</summary>
+    Vector3 ToFigure(Vector2 place) =>
+        _views.FirstOrDefault(enemy => enemy.Key.Position.ToVector2() == place).Value?.FigurePosition ?? ToWorld(place);
+
     CombatEntity CreateEnemy(EnemyController view)
     {
         var enemy = new CombatEntity(FighterSpecs.Enemy(view.Definition, view.Health, view.Position.ToSimulation(), StaticRandom.Shared))
@@ -56,7 +72,7 @@ partial class GroupFight
     void OnEnemyAffixEffect(EnemyController view, AffixEffect effect)
     {
         if ((effect.Affix & (AffixFlags.LightningAttack | AffixFlags.LightningDefense)) != 0)
-            ShowSpell(Spark, view.Position);
+            ShowSpell(Spark, view.FigurePosition);
         else
             view.DisplayAffixEffect(effect.Affix, effect.Progress);
     }

@@ -29,7 +29,7 @@ partial class GroupFight
         return new(new(spec, hero.Health, hero.Mana, avatar.Position.ToSimulation(), TargetType.Monster, Taunting: false))
         {
             DebugOptions = SimulationDebugOptions.Instance,
-            OnTargetChange = target => avatar.SetRotationTarget(ToWorld(target)),
+            OnTargetChange = target => avatar.SetRotationTarget(ToFigure(target)),
             OnPositionChange = place => avatar.MoveToPosition(ToWorld(place), TickSeconds),
             OnManaChange = amount => avatar.AnimateMana(hero.AddMana(amount), displayZero: true),
             OnAffixEffect = effect => avatar.DisplayAffixEffect(effect.Affix, effect.Location?.ToWorld(_floorHeight)),
@@ -71,7 +71,7 @@ partial class GroupFight
     {
         if (effect.IsManual)
             CountCast(effect.Spell);
-        ShowSpell(effect.Spell, ToWorld(effect.Location));
+        ShowSpell(effect.Spell, ToFigure(effect.Location));
         _party.Avatar.SetWalkingAnimationSpeed(0);
     }
 

@@ -123,7 +123,7 @@ partial class GroupFight
         var tiger = new CombatEntity(FighterSpecs.Tiger(action, Pet.Health, place))
         {
             DebugOptions = SimulationDebugOptions.Instance,
-            OnTargetChange = target => FightingPet?.SetKinematicRotationTarget(ToWorld(target), TigerTurnSeconds),
+            OnTargetChange = target => FightingPet?.SetKinematicRotationTarget(ToFigure(target), TigerTurnSeconds),
             OnPositionChange = step => FightingPet?.MoveKinematicToPosition(ToWorld(step), TickSeconds),
             OnSpellEffect = effect => Pet.SpellEffect(effect.Spell, ToWorld(effect.Location)),
             OnHealthChange = OnTigerHealthChange,
@@ -147,9 +147,9 @@ partial class GroupFight
             if (kills)
                 _party.Hero.TrackProgress(ProgressEvent.Tiger, success: true);
         });
-        if (FightingPet is { } pet)
-            pet.Attack(seconds, () => land(0));
-        else
+        FightingPet?.SetKinematicRotationTarget(_views[hit.Target].FigurePosition, TigerTurnSeconds);
+        FightingPet?.Attack(seconds, () => land(0));
+        if (FightingPet is null)
             land(0);
     }
 

@@ -15,7 +15,7 @@ public sealed class LootPickup : Component
     public static Template<LootPickup> Template(string model) => new(model, loot =>
     {
         loot._model = loot.Object.AddModel(model);
-        loot.Object.Scale = new(1.4f);
+        loot.Object.Scale = new(1.15f);
         loot.Object.IsActive = false;
     });
 

@@ -13,7 +13,7 @@ sealed class Spoils(Component owner)
 
     public void Drop(EnemyController enemy, IReadOnlyList<LootDrop> drops)
     {
-        LootPickup[] pickups = [.. drops.Select(drop => Scatter(TemplateOf(drop), enemy.Position))];
+        LootPickup[] pickups = [.. drops.Select(drop => Scatter(TemplateOf(drop), enemy.FigurePosition))];
         enemy.SetLoot([.. pickups.Select(pickup => pickup.Object)]);
         _drops.AddRange(drops);
         _pickups.AddRange(pickups);

@@ -36,6 +36,7 @@ partial class EnemyController
         }
 
         _moments.OnHit = _moments.OnShoot = StrikeNext;
+        Animator.Withdraw(EnemyStates.Hit);
         Animator.Trigger(EnemyStates.Attack);
         Animator.Set(AttackAnimatorBehaviour.LastTimeToFinishAttack, (float)Time.Elapsed + timeToNextAttack);
         SetWalkingAnimationSpeed(0);

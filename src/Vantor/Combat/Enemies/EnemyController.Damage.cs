@@ -10,7 +10,7 @@ namespace Vantor.Combat.Enemies;
 partial class EnemyController
 {
     const float RecoilMetres = 0.22f, RecoilSquash = 0.12f;
-    const float HitPauseSeconds = 0.06f;
+    const float HitPauseSeconds = 0.06f, FlashStrength = 0.7f;
     const float LootRevealProgress = 0.4f;
 
     /// <summary>In a crowd, the bars that are changing lie in front.</summary>
@@ -80,9 +80,9 @@ partial class EnemyController
     void ShowBlow(HealthChangeSource source)
     {
         VantorAudio.HandleAudioEvent(_look.Sounds.HitAudioEvent, Object);
-        _model.Flash(StyleOf(source).Colour);
+        _model.Flash(StyleOf(source).Colour.WithAlpha(FlashStrength));
         if (source.IsDirectWeaponDamage())
-            Object.Create(Effects.HitFlash, _projectileTarget.LocalPosition - Vector3.UnitY);
+            _figure.Create(Effects.HitFlash, _projectileTarget.LocalPosition - Vector3.UnitY);
         if (Idling() && _step is null)
             Animator.Trigger(EnemyStates.Hit);
 

@@ -14,18 +14,19 @@ partial class EnemyController
 
     public void SetWalkingAnimationSpeed(float speed) => Animator.Set(EnemyStates.Speed, speed);
 
-    public void SetRotationTarget(Vector3 position)
-    {
-        Vector3 way = (position - Position) with { Y = 0 };
-        if (way != Vector3.Zero)
-            (_finalRotation, _rotationTimePassed) = (Quaternion.LookAlong(way), 0);
-    }
+    public void SetRotationTarget(Vector3 position) => TurnAlong(position - FigurePosition);
 
     public void MoveToPosition(Vector3 position, float duration)
     {
         (_step, _movingTimePassed) = ((Position, position, duration), 0);
         SetWalkingAnimationSpeed(Vector3.Distance(Position, position) / duration);
-        SetRotationTarget(position);
+        TurnAlong(position - Position);
+    }
+
+    void TurnAlong(Vector3 way)
+    {
+        if (way.Flat() != Vector2.Zero)
+            (_finalRotation, _rotationTimePassed) = (Quaternion.LookAlong(way with { Y = 0 }), 0);
     }
 
     void Turn()

@@ -10,13 +10,14 @@ namespace Vantor.Combat.Enemies;
 partial class EnemyController
 {
     /// <summary>Room between the head and the health bar, for the marks of stun and poison.</summary>
-    const float HeadRoom = 0.45f;
+    const float HeadRoom = 0.3f;
 
     const float IconSize = 36;
 
     internal static Template<EnemyController> Template(string model, EnemyLook look) => new(model, enemy =>
     {
         enemy._look = look;
+        enemy._figure = enemy.Object.Child("Figure");
         enemy.AddBody(model);
         enemy.AddAnchors(enemy._model.Info);
         enemy.AddSigns(enemy._model.Info.Height);
@@ -24,7 +25,7 @@ partial class EnemyController
 
     void AddBody(string model)
     {
-        _model = Object.AddModel(model, machine: EnemyStates.Machine);
+        _model = _figure.AddModel(model, machine: EnemyStates.Machine);
         EnemyStates.Prepare(Animator, _look.AttackClip);
         _moments = _model.Add<CharacterAnimationEventHandler>();
         _model.Add<AttackAnimatorBehaviour>();
@@ -41,16 +42,17 @@ partial class EnemyController
     void AddAnchors(ModelInfo body)
     {
         float chest = float.Lerp(body.Min.Y, body.Max.Y, 0.55f);
-        _projectileTarget = Object.Child("Chest", at: new(0, chest, 0));
-        _projectileSpawnPoint = Object.Child("Hand", at: new(0, chest, body.Bodies[0].Radius));
-        _characterEffectSpawnPoint = Object.Child("Numbers", at: new(0, body.Height, 0));
+        _projectileTarget = _figure.Child("Chest", at: new(0, chest, 0));
+        _projectileSpawnPoint = _figure.Child("Hand", at: new(0, chest, body.Bodies[0].Radius));
+        _characterEffectSpawnPoint = _figure.Child("Numbers", at: new(0, chest, 0));
     }
 
     void AddSigns(float height)
     {
         var effects = PlayerTweakable.Instance.Effects;
-        _healthBar = Object.Create(HealthBar.Template, at: new(0, height + HeadRoom, 0));
+        _healthBar = _figure.Create(HealthBar.Template, at: new(0, height + HeadRoom, 0));
         _sign = _healthBar.Object.Find<CameraFacingCanvas>()!;
+        _sign.Object.Scale = new(0.62f + 0.42f * _model.Info.Bodies[0].Radius);
         var icons = new Row { Name = "Afflictions", Anchor = Anchor.Centre };
         _sign.Object.Children.Add(icons);
         _sign.Object.Children.Move(icons, 0);
@@ -62,7 +64,7 @@ partial class EnemyController
         {
             var icon = new Icon(picture, IconSize);
             icons.Children.Add(icon);
-            return new(icon, Object.AddModel(mark, at: new(0, height, 0)));
+            return new(icon, _figure.AddModel(mark, at: new(0, height, 0)));
         }
     }
 }

@@ -84,6 +84,8 @@ public sealed partial class EnemyController : Component
     {
         Turn();
         Move();
+        if (_aside != Vector2.Zero)
+            _figure.Position = FigurePosition;
         ShowLapsedDamageOverTime();
         if (!_isDying)
         {
