@@ -1,10 +1,12 @@
 using Vantor.Combat.Enemies;
+using Vantor.GameData;
 using Vantor.Gameplay.Models;
+using Vantor.Hero;
 using Vantor.LevelGenerator;
 
 namespace Vantor.Prototypes.Places;
 
-/// <summary>Grown levels to look at, without any rules: whole from above, room by room, or on foot.</summary>
+/// <summary>Grown levels of both places: whole from above, room by room, or to be played.</summary>
 static class LevelScenes
 {
     const int Seed = 7;
@@ -18,12 +20,19 @@ static class LevelScenes
     [
         new($"level-{place}-above", scene => LookFromAbove(scene, Grow(scene, spec, mood with { Sky = mood.Sky * 2.5f, Sun = mood.Sun * 1.8f }))),
         new($"level-{place}-rooms", scene => scene.Child("Tour").Add<Tour>(tour => tour.Level = Grow(scene, spec, mood))),
-        new($"level-{place}-walk", scene =>
-        {
-            Grow(scene, spec, mood);
-            scene.Get<Ground>()!.Eye = scene.Create(Stroller.Template).Object;
-        }),
+        new($"level-{place}-run", _ => Play(spec)),
     ];
+
+    static void Play(string spec)
+    {
+        CharacterData hero = SampleHero.Veteran.Create();
+        QuestRecord quest = QuestCollection.FromCSV().First(quest => quest.GeneratorTag == spec && !quest.Name.Contains("BossArena"));
+        if (!hero.ActiveQuests.Exists(entry => entry.id == quest.Name))
+            hero.AddQuestToLog(quest, allowDifficulties: false);
+        hero.EnterDungeon(quest);
+        hero.CurrentDungeonRandomSeed = Seed;
+        GeneratedLevelScene.SpawnGeneratedLevel(quest);
+    }
 
     static LevelGrid Grow(Scene scene, string spec, Mood mood)
     {
@@ -47,10 +56,10 @@ static class LevelScenes
         camera.Position = ((bounds.Min + bounds.Max) / 2).Raised() - (camera.Object.Forward * 45);
     }
 
-    /// <summary>Shows each room for two seconds.</summary>
+    /// <summary>Shows one room of each kind for a second.</summary>
     sealed class Tour : Component
     {
-        const float Stay = 2, Distance = 27;
+        const float Stay = 1, Distance = 27;
 
         public LevelGrid Level { get; set; } = null!;
 
@@ -58,7 +67,8 @@ static class LevelScenes
         {
             Object.Add<Camera>(camera => camera.FieldOfView = 32);
             Object.Rotation = Quaternion.LookAlong(-TowardsCamera);
-            Vector3[] middles = [.. Level.Rooms.Where(room => !room.IsCorridor).Select(room => Level.ToWorld(room.RoomDimensions.Center))];
+            Vector3[] middles =
+                [.. Level.Rooms.Where(room => !room.IsCorridor).DistinctBy(room => room.Template).Select(room => Level.ToWorld(room.RoomDimensions.Center))];
             for (int room = 0; ; room = (room + 1) % middles.Length)
             {
                 Position = middles[room] + (TowardsCamera * Distance);

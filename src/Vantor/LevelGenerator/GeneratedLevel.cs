@@ -10,19 +10,18 @@ public sealed record GeneratedLevel(LevelGrid Root, LevelGraph Graph, EnemyResol
     {
         scene.Children.Add(Root.Object);
         IReadOnlyCollection<Area> floors = Root.Floors;
-        scene.Add<LevelPlan>(plan => (plan.Floors, plan.Paths, plan.IsOutdoors) = (floors, IsOutdoors ? [.. Root.Rooms.SelectMany(PathsThrough)] : [], IsOutdoors));
-        return scene.Add<Ground>(ground => ground.Floors = floors);
+        Ground ground = scene.Add<Ground>(ground => ground.Floors = floors);
+        (Vector2, Vector2)[] paths = IsOutdoors ? [.. Root.Rooms.SelectMany(room => PathsThrough(room, ground.Mesh))] : [];
+        scene.Add<LevelPlan>(plan => (plan.Floors, plan.Paths, plan.IsOutdoors) = (floors, paths, IsOutdoors));
+        return ground;
     }
 
-    /// <summary>From every exit a step inwards, and on to the middle: the trodden ways show where a room leads.</summary>
-    IEnumerable<(Vector2, Vector2)> PathsThrough(DungeonRoom room)
+    /// <summary>From every exit a step inwards, and on to the middle as one would walk: the trodden ways show where a room leads.</summary>
+    IEnumerable<(Vector2, Vector2)> PathsThrough(DungeonRoom room, NavigationMesh mesh) => room.Exits.SelectMany(exit =>
     {
-        foreach (DungeonRoom.Exit exit in room.Exits)
-        {
-            yield return (InWorld(exit.Middle), InWorld(exit.Tile.Middle()));
-            yield return (InWorld(exit.Tile.Middle()), InWorld(room.RoomDimensions.Center));
-        }
-
-        Vector2 InWorld(Vector2 point) => Root.ToWorld(point).Flat();
-    }
+        var way = new WalkPath();
+        mesh.FindPath(Root.ToWorld(exit.Tile.Middle()), Root.ToWorld(room.RoomDimensions.Center), way);
+        Vector2[] points = [Root.ToWorld(exit.Middle).Flat(), .. way.Points.Select(point => point.Flat())];
+        return points.Zip(points.Skip(1));
+    });
 }

@@ -14,7 +14,7 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
     /// <summary>The camera looks from the south-east.</summary>
     static readonly Vector3 AwayFromCamera = new(-0.62f, 0, 0.79f);
 
-    static readonly Colour WoodsGround = new(128, 128, 180), WoodsPlant = new(190, 190, 220);
+    static readonly Colour WoodsGround = new(200, 200, 220), WoodsPlant = new(215, 215, 235);
 
     /// <summary>The four cells that meet at a corner of the grid, seen from that corner.</summary>
     static readonly Vector2[] Diagonals = [new(-0.5f, -0.5f), new(0.5f, -0.5f), new(-0.5f, 0.5f), new(0.5f, 0.5f)];

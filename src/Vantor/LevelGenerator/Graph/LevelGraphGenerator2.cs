@@ -11,6 +11,8 @@ namespace Vantor.LevelGenerator.Graph;
 /// </summary>
 public sealed partial class LevelGraphGenerator2
 {
+    public const string NoPlace = "A rule of the mission graph has found no place.";
+
     static readonly float[] DifficultyOdds = [0.5f, 0.4f, 0.3f];
 
     readonly Random _random;
@@ -84,7 +86,8 @@ public sealed partial class LevelGraphGenerator2
 
     NodeDifficulty RandomDifficulty() => (NodeDifficulty)DifficultyOdds.PickWeightedRandomIndex(_random);
 
-    T Pick<T>(IEnumerable<T> candidates) => candidates.ToList().RandomPick(_random);
+    T Pick<T>(IEnumerable<T> candidates) =>
+        candidates.ToList() is { Count: > 0 } some ? some.RandomPick(_random) : throw new InvalidOperationException(NoPlace);
 
     /// <summary>Picks from the second choice only when there is no first.</summary>
     T Pick<T>(IEnumerable<T> preferred, IEnumerable<T> others) => Pick(Prefer(preferred, others));
