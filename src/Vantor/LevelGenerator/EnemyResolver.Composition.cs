@@ -20,7 +20,8 @@ partial class EnemyResolver
         {
             List<int> levels = candidates.ConvertAll(candidate => candidate.Kind.PowerLevel);
             List<float> odds = levels.ConvertAll(level => 1 / (float)(1 + (Math.Pow(Math.Abs(powerLevel.PowerLevel - level), exponent) * factor)));
-            Logger.LogDebug($"Props: {factor}, {exponent}, p_q:{powerLevel.PowerLevel}, p_e:({string.Join(',', levels)}) => odds: ({string.Join(',', odds)})");
+            Logger.LogDebug($"Props: {factor}, {exponent}, p_q:{powerLevel.PowerLevel}, "
+                + $"p_e:({string.Join(',', levels)}) => odds: ({string.Join(',', odds)})");
             (EnemyRecord kind, int count) = candidates[odds.PickWeightedRandomIndex(random)];
             group.Add(kind.Id, count);
         }
@@ -42,7 +43,9 @@ partial class EnemyResolver
             .. from family in shuffled
                from kind in family
                let isThere = @group.Enemies.ContainsKey(kind.Id)
-               where isThere ? CanGrow(@group, kind, target) : kind.CountPerEncounterMin < room && CanJoin(@group, kind, target) && Suits(kind, target)
+               where isThere
+                   ? CanGrow(@group, kind, target)
+                   : kind.CountPerEncounterMin < room && CanJoin(@group, kind, target) && Suits(kind, target)
                select (kind, isThere ? 1 : kind.CountPerEncounterMin),
         ];
     }

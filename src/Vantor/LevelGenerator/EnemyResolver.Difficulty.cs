@@ -43,7 +43,8 @@ partial class EnemyResolver
         return budget;
 
         IEnumerable<T> SpecsOf<T>(SubNodeType type) =>
-            graph.AllNodes.SelectMany(node => node.SubNodes).Where(subNode => subNode.Type == type).SelectMany(encounters.GetEncountersForNode).OfType<T>();
+            graph.AllNodes.SelectMany(node => node.SubNodes).Where(subNode => subNode.Type == type)
+                .SelectMany(encounters.GetEncountersForNode).OfType<T>();
 
         int Worth(string blessing, int value) => blessing switch
         {

@@ -126,7 +126,8 @@ public sealed partial class EnemyResolver
         if (options.Count == 0)
             return false;
 
-        List<Addition> qualified = [.. options.OrderBy(option => option.Increase).TakeWhile((option, i) => i == 0 || total + option.Increase <= budget)];
+        List<Addition> qualified =
+            [.. options.OrderBy(option => option.Increase).TakeWhile((option, i) => i == 0 || total + option.Increase <= budget)];
         Logger.LogDebug($"Qualified options: {string.Join(',', qualified)}");
         (Fight grown, string enemy, int increase) = qualified.RandomPick(_random);
         grown.Group.Add(enemy, 1);

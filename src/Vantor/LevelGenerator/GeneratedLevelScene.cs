@@ -47,9 +47,10 @@ public sealed class GeneratedLevelScene : Component
         {
             QuestRecord quest = hero.CurrentDungeonQuest ?? throw new InvalidOperationException("The hero has entered no quest.");
             var order = LevelOrder.For(quest, hero);
-            GeneratedLevel? level = order.Grow(hero.CurrentDungeonRandomSeed);
+            int seed = hero.CurrentDungeonRandomSeed;
+            GeneratedLevel? level = order.Grow(seed);
             if (level is null)
-                hero.Analytics.TrackFailedDungeonGeneration(quest.GeneratorTag, hero.CurrentDungeonRandomSeed, order.RequiredItems, quest.ShouldSavePet);
+                hero.Analytics.TrackFailedDungeonGeneration(quest.GeneratorTag, seed, order.RequiredItems, quest.ShouldSavePet);
             return level;
         }
         catch (Exception error)

@@ -34,8 +34,6 @@ public sealed class LevelGraph
 
     public int CountConnections(LevelGraphNode node) => _edges.Count(edge => edge.Contains(node));
 
-    public LevelGraphNode? GetPreviousNode(LevelGraphNode node) => _edges.Find(edge => edge.To == node)?.From;
-
     public void Connect(LevelGraphNode from, LevelGraphNode to)
     {
         if (_edges.Exists(edge => edge.IsDuplicate(from, to)))
@@ -58,7 +56,8 @@ public sealed class LevelGraph
     }
 
     /// <summary>The rooms from one to another, both included; null when there is no way. Of equally short ways, earlier edges win.</summary>
-    public List<LevelGraphNode>? GetShortestPathBetween(LevelGraphNode from, LevelGraphNode to, IReadOnlyCollection<LevelGraphNode>? notAllowed = null)
+    public List<LevelGraphNode>? GetShortestPathBetween(
+        LevelGraphNode from, LevelGraphNode to, IReadOnlyCollection<LevelGraphNode>? notAllowed = null)
     {
         var cameFrom = new Dictionary<LevelGraphNode, LevelGraphNode?> { [from] = null };
         var queue = new Queue<LevelGraphNode>([from]);

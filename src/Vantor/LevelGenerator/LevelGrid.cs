@@ -16,11 +16,13 @@ public sealed class LevelGrid : Component
     public IReadOnlyCollection<Area> Floors => [.. Rooms.Select(room => ToWorld(room.RoomDimensions))];
 
     /// <summary>The root of a level that is in no scene yet.</summary>
-    public static LevelGrid Create(string name, IReadOnlyList<DungeonRoom> rooms, int tileSize) => new SceneObject { Name = name }.Add<LevelGrid>(grid =>
+    public static LevelGrid Create(string name, IReadOnlyList<DungeonRoom> rooms, int tileSize)
     {
+        LevelGrid grid = new SceneObject { Name = name }.Add<LevelGrid>();
         (grid.Rooms, grid.TileSize) = (rooms, tileSize);
         grid._floor.UnionWith(rooms.SelectMany(room => room.RoomDimensions.Cells()));
-    });
+        return grid;
+    }
 
     public bool IsFloor(GridPoint cell) => _floor.Contains(cell);
 

@@ -24,7 +24,8 @@ public sealed record LevelOrder(QuestRecord Quest, LocationSpec Location, PowerL
     public static IReadOnlyList<string> RetryMessages { get; } =
         [LevelGraphGenerator2.NoPlace, EnemyResolver.NoEnemy, "Layout generation attempt #", "Overlapping rooms found!", "Failed to connect rooms"];
 
-    public IReadOnlyList<string> RequiredItems => string.IsNullOrEmpty(Quest.RequiredItem) ? [] : [.. Enumerable.Repeat(Quest.RequiredItem, Quest.RequiredAmount)];
+    public IReadOnlyList<string> RequiredItems =>
+        string.IsNullOrEmpty(Quest.RequiredItem) ? [] : [.. Enumerable.Repeat(Quest.RequiredItem, Quest.RequiredAmount)];
 
     public static LevelOrder For(QuestRecord quest, CharacterData hero) =>
         new(quest, LocationOf(quest), hero.GetPowerLevelRecordForQuest(quest), RewardRules.For(hero));
@@ -36,7 +37,8 @@ public sealed record LevelOrder(QuestRecord Quest, LocationSpec Location, PowerL
     /// <summary>Tries the seed and, if need be, the next ones. Null when all failed; throws when a hand-made graph can't be read.</summary>
     public GeneratedLevel? Grow(int seed)
     {
-        PredefinedLevelData? predefined = string.IsNullOrEmpty(Quest.PredefinedGraphName) ? null : PredefinedLevelData.Load(Quest.PredefinedGraphName);
+        PredefinedLevelData? predefined =
+            string.IsNullOrEmpty(Quest.PredefinedGraphName) ? null : PredefinedLevelData.Load(Quest.PredefinedGraphName);
         for (int attempt = 0; attempt < Attempts; attempt++)
         {
             var seeds = new LevelRandomSeedSet(unchecked(seed + attempt));
@@ -58,12 +60,14 @@ public sealed record LevelOrder(QuestRecord Quest, LocationSpec Location, PowerL
     {
         LevelGraph graph = predefined?.Graph ?? GrowGraph(seeds.GraphSeed);
         var encounters = new EncounterSpecFactory(graph, PowerLevel, Rewards, seeds.EncounterSeed, Quest);
-        EnemyResolver.Result enemies = predefined is null ? Resolver(seeds.EnemySeed).PopulateEnemies(graph, PowerLevel, encounters) : new(predefined.Enemies);
+        EnemyResolver.Result enemies =
+            predefined is null ? Resolver(seeds.EnemySeed).PopulateEnemies(graph, PowerLevel, encounters) : new(predefined.Enemies);
         bool isOutdoors = BuildingSet.Named(Location.GeometrySpec.BuildingSet).Woods is not null;
         if (Location.UseGraphLayout)
             return new(GraphLayoutGenerator.Generate(graph, Location), graph, enemies, isOutdoors);
 
-        IReadOnlyList<DungeonRoom> rooms = new LevelLayoutGenerator3(graph, Location.LayoutSpec, seeds.LayoutSeed).GenerateDungeonLayout(LayoutsPerAttempt);
+        var layout = new LevelLayoutGenerator3(graph, Location.LayoutSpec, seeds.LayoutSeed);
+        IReadOnlyList<DungeonRoom> rooms = layout.GenerateDungeonLayout(LayoutsPerAttempt);
         if (rooms.Count == 0)
             return null;
         LevelGrid root = LevelGeometryGenerator2.GenerateLevel(rooms, seeds.GeometrySeed, Location, encounters, enemies.Mapping);
@@ -86,7 +90,8 @@ public sealed record LevelOrder(QuestRecord Quest, LocationSpec Location, PowerL
         Quest.ShouldKillAllEnemies,
         Quest.GeneratorOverrides?.OverrideMultiEnemyOdds ?? Location.MultipleEnemyEncounterOdds);
 
-    static LevelSpec SpecOf(QuestRecord quest) => LevelGeneratorTweakable.Instance.GetSpec(quest.GeneratorTag) ?? throw Missing("level spec", quest.GeneratorTag);
+    static LevelSpec SpecOf(QuestRecord quest) =>
+        LevelGeneratorTweakable.Instance.GetSpec(quest.GeneratorTag) ?? throw Missing("level spec", quest.GeneratorTag);
 
     static KeyNotFoundException Missing(string what, string name) => new($"There is no {what} '{name}'.");
 }

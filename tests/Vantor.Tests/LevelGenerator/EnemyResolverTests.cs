@@ -41,7 +41,8 @@ public sealed class EnemyResolverTests : IDisposable
         float target = _order.PowerLevel.QuestDifficulty / 2f;
 
         List<EnemyGroup> groups =
-            [.. Enumerable.Range(0, 200).Select(seed => EnemyResolver.PickEnemiesForDifficulty(target, _order.PowerLevel, families, mayMix, new(seed)))];
+            [.. Enumerable.Range(0, 200)
+                .Select(seed => EnemyResolver.PickEnemiesForDifficulty(target, _order.PowerLevel, families, mayMix, new(seed)))];
 
         Assert.Equal(mostKinds, groups.Max(group => group.Enemies.Count));
         Assert.All(groups, group =>
@@ -64,7 +65,8 @@ public sealed class EnemyResolverTests : IDisposable
         Assert.InRange(levels.Average(level => level.TotalDifficulty) / _order.PowerLevel.QuestDifficulty, 1, 1.2);
         Assert.InRange(levels.Average(level => Difficulty(level, "d")) / levels.Average(level => Difficulty(level, "a")), 2.5, 5);
 
-        int Difficulty(EnemyResolver.Result level, string room) => EnemyResolver.CalculateDifficulty(level.Mapping.GetEnemyGroupForNode(_graph.Room(room)));
+        int Difficulty(EnemyResolver.Result level, string room) =>
+            EnemyResolver.CalculateDifficulty(level.Mapping.GetEnemyGroupForNode(_graph.Room(room)));
     }
 
     [Fact]
@@ -93,9 +95,11 @@ public sealed class EnemyResolverTests : IDisposable
         EnemyResolver.Result level = Populate(1);
 
         Assert.InRange(level.TotalDifficulty - level.MandatoryDifficulty, 1, int.MaxValue);
-        Assert.Equal(EnemyResolver.CalculateDifficulty(level.Mapping.GetEnemyGroupForNode(optional)), level.TotalDifficulty - level.MandatoryDifficulty);
+        Assert.Equal(EnemyResolver.CalculateDifficulty(level.Mapping.GetEnemyGroupForNode(optional)),
+            level.TotalDifficulty - level.MandatoryDifficulty);
     }
 
-    EnemyResolver.Result Populate(int seed, params string[] required) => new EnemyResolver(_order.Location.AvailableEnemies, seed, required, 2, 2, false, 0.5f)
+    EnemyResolver.Result Populate(int seed, params string[] required) =>
+        new EnemyResolver(_order.Location.AvailableEnemies, seed, required, 2, 2, false, 0.5f)
         .PopulateEnemies(_graph, _order.PowerLevel, new(_graph, _order.PowerLevel, _order.Rewards, seed, quest: null));
 }

@@ -33,7 +33,8 @@ sealed class Explorer
         while (left.Count > 0)
         {
             EncounterContainer? next = left.OrderBy(encounter => Vector3.Distance(encounter.Position, _walker.Position)).FirstOrDefault(CanVisit);
-            Assert.True(next is not null, $"Out of reach: {string.Join(", ", left.Select(encounter => $"{encounter.Object.Name} at {encounter.Position}"))}");
+            if (next is null)
+                Assert.Fail($"Out of reach: {string.Join(", ", left.Select(encounter => $"{encounter.Object.Name} at {encounter.Position}"))}");
             WalkTo(next);
             Use(next);
             left.Remove(next);
@@ -65,7 +66,7 @@ sealed class Explorer
         AssertThatGatesHold();
     }
 
-    /// <summary>The ground leads into just those rooms that the graph reaches without a closed gate. A gate stands in the way into its room.</summary>
+    /// <summary>The ground leads into just those rooms that the graph reaches. A gate stands in the way into its room.</summary>
     void AssertThatGatesHold()
     {
         var open = new LevelGraph(_level.Graph.AllNodes, _level.Graph.StartNode, _level.Graph.EndNode);
@@ -74,7 +75,8 @@ sealed class Explorer
         foreach (DungeonRoom room in _level.Root.Rooms.Where(room => !room.IsCorridor))
         {
             bool isOpen = open.GetShortestPathBetween(open.StartNode, room.Node!) is not null;
-            bool isReached = _ground.Mesh.FindNearest(_level.Root.ToWorld(room.RoomDimensions.Center), within: 4, reachableFrom: Vector3.Zero) is not null;
+            Vector3 middle = _level.Root.ToWorld(room.RoomDimensions.Center);
+            bool isReached = _ground.Mesh.FindNearest(middle, within: 4, reachableFrom: Vector3.Zero) is not null;
             Assert.True(isOpen == isReached, $"{room} is {(isOpen ? "cut off" : "reached around a gate")}.");
         }
     }
@@ -83,5 +85,6 @@ sealed class Explorer
     LevelGraphNode? GateOf(EncounterContainer encounter) =>
         encounter.Holds<GateEncounter>() ? RoomAt(encounter.Position - encounter.Object.Forward).Node : null;
 
-    DungeonRoom RoomAt(Vector3 position) => _level.Root.Rooms.Single(room => room.RoomDimensions.Contains(GridPoint.Containing(_level.Root.ToGrid(position))));
+    DungeonRoom RoomAt(Vector3 position) =>
+        _level.Root.Rooms.Single(room => room.RoomDimensions.Contains(GridPoint.Containing(_level.Root.ToGrid(position))));
 }

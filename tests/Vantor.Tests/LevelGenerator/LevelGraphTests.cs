@@ -51,7 +51,8 @@ public class LevelGraphTests
         LevelGraph graph = Sketch.Graph("start a end", "a b");
         graph.Room("a").Difficulty = NodeDifficulty.HARD;
         var enemies = new EnemyMapping();
-        enemies.SetEnemies(graph.Room("b").Put(SubNodeType.OptionalEnemy, guarding: SubNodeType.Treasure), new EnemyGroup().With("bat", 2).With("ant", 1));
+        enemies.SetEnemies(graph.Room("b").Put(SubNodeType.OptionalEnemy, guarding: SubNodeType.Treasure),
+            new EnemyGroup().With("bat", 2).With("ant", 1));
         string text = new PredefinedLevelData(graph, enemies).Serialize();
 
         PredefinedLevelData read = PredefinedLevelData.Deserialize(text);

@@ -10,7 +10,7 @@ static class Sketch
     /// <summary>Each way is a row of names, as in "start a b end". Rooms are empty and on the main route.</summary>
     public static LevelGraph Graph(params string[] ways)
     {
-        Dictionary<string, LevelGraphNode> rooms = ways.SelectMany(way => way.Split(' ')).Distinct().ToDictionary(name => name, name => new LevelGraphNode
+        var rooms = ways.SelectMany(way => way.Split(' ')).Distinct().ToDictionary(name => name, name => new LevelGraphNode
         {
             Name = name,
             Type = name switch { "start" => NodeType.Start, "end" => NodeType.End, _ => NodeType.Empty },
@@ -27,7 +27,8 @@ static class Sketch
     public static LevelGraphSubNode Put(this LevelGraphNode room, SubNodeType type, SubNodeType? guarding = null)
     {
         string name = $"{room.Name}.{room.SubNodes.Count}";
-        room.SubNodes.Add(new() { Type = type, Name = name, ChildNode = guarding is { } prize ? new() { Type = prize, Name = $"{name}.prize" } : null });
+        LevelGraphSubNode? prize = guarding is { } kind ? new() { Type = kind, Name = $"{name}.prize" } : null;
+        room.SubNodes.Add(new() { Type = type, Name = name, ChildNode = prize });
         return room.SubNodes[^1];
     }
 }

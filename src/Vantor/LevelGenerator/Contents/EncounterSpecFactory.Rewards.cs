@@ -6,7 +6,7 @@ using Vantor.Hero.Items;
 
 namespace Vantor.LevelGenerator.Contents;
 
-/// <summary>Piles, chests, fountains, bottles and altars. Values are drawn even where they go unused, so that a seed means the same for every hero.</summary>
+/// <summary>Piles, chests, fountains, bottles and altars. Values are drawn even where they go unused: the draws are part of a seed.</summary>
 partial class EncounterSpecFactory
 {
     static readonly ResourceEncounterSpec Plain = new(Story: "", OverrideRarityOdds: []);
@@ -119,5 +119,6 @@ partial class EncounterSpecFactory
 
     int DrawDamageBuff() => Tweakable.DamageBuffNext(_random, _rules.AverageDamage);
 
-    T Pick<T>(IReadOnlyList<(float Weight, T Choice)> options) => options[options.Select(option => option.Weight).PickWeightedRandomIndex(_random)].Choice;
+    T Pick<T>(IReadOnlyList<(float Weight, T Choice)> options) =>
+        options[options.Select(option => option.Weight).PickWeightedRandomIndex(_random)].Choice;
 }

@@ -73,10 +73,11 @@ public sealed partial class EncounterSpecFactory
     static IEnumerable<IEncounterSpec> CreateExitEncounterSpecs(QuestRecord? quest)
     {
         var exit = new DungeonExitEncounterSpec(
-            "", quest?.RequiredAmount ?? 0, quest?.RequiredItem ?? "", quest?.ShouldKillAllEnemies ?? false, quest?.ShouldKillSpecificEnemies ?? false);
+            "", quest?.RequiredAmount ?? 0, quest?.RequiredItem ?? "", quest?.ShouldKillAllEnemies == true, quest?.ShouldKillSpecificEnemies == true);
         if (exit.RequiredAmount > 0)
         {
-            StoryRecord story = Array.Find(StoryRecord.FromCSV(), row => row.RequiredItem == exit.RequiredItem && row.RequiredAmount == exit.RequiredAmount)
+            StoryRecord story = StoryRecord.FromCSV()
+                .FirstOrDefault(row => row.RequiredItem == exit.RequiredItem && row.RequiredAmount == exit.RequiredAmount)
                 ?? throw new InvalidOperationException($"Missing story record for a portal requirement!  {exit.RequiredItem}x{exit.RequiredAmount}");
             yield return new StoryEncounterSpec(story.Name);
         }
@@ -110,7 +111,8 @@ public sealed partial class EncounterSpecFactory
     SkillCheckSetup PickSkillChecks(LevelGraphNode gate)
     {
         LevelGeneratorTweakable tuning = LevelGeneratorTweakable.Instance;
-        GateEncounterSkillCheckOptions[] options = gate.ItemName == GateIds.TreasureRoom ? tuning.MysteryGateSkillCheckOptions : tuning.KeyGateSkillCheckOptions;
+        GateEncounterSkillCheckOptions[] options =
+            gate.ItemName == GateIds.TreasureRoom ? tuning.MysteryGateSkillCheckOptions : tuning.KeyGateSkillCheckOptions;
         return options[options.Select(option => option.Odds).PickWeightedRandomIndex(_random)].Setup;
     }
 

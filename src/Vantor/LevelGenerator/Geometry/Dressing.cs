@@ -36,24 +36,28 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
     void Raise(Wall wall)
     {
         Vector3 half = Vector3.Cross(wall.Object.Forward, Vector3.UnitY) * (0.45f * level.TileSize);
-        bool isTall = !HidesFloor(wall.Position - half, WallShadow) && !HidesFloor(wall.Position, WallShadow) && !HidesFloor(wall.Position + half, WallShadow);
+        bool isTall = !new[] { -half, Vector3.Zero, half }.Any(offset => HidesFloor(wall.Position + offset, WallShadow));
         if (!_walls.TryAdd(Vector2.Round(level.ToGrid(wall.Position) * 2) / 2, isTall))
             return;   // two rooms touch here, and one wall does for both
         wall.Object.AddScenery(isTall ? wall.TallModel : set.LowWall);
         if (isTall && set.WallLight is { } light && light.Wall == wall.TallModel)
             wall.Object.AddScenery(light.Model, at: new(0, light.Height, light.Depth));
+        if (set.Woods is { } woods && looks.Next(3) > 0)
+            Plant(wall.Object, woods.Verge, at: new(3 * (looks.NextSingle() - 0.5f), 0, 0.9f), smallest: 0.65f);
     }
 
     bool HasWallBehind(Model hanging) => new[] { hanging.Info.Min.X, hanging.Info.Max.X }.All(end =>
     {
         Vector2 point = level.ToGrid(Vector3.Transform(new(end, 0, 0), hanging.WorldMatrix));
-        return _walls.MinBy(wall => Vector2.DistanceSquared(wall.Key, point)) is { Value: true } nearest && Vector2.Distance(nearest.Key, point) <= 0.5f;
+        (Vector2 middle, bool isTall) = _walls.MinBy(wall => Vector2.DistanceSquared(wall.Key, point));
+        return isTall && Vector2.Distance(middle, point) <= 0.5f;
     });
 
     /// <summary>A post stands wherever walls bend, meet or end, unless the frame of a door does.</summary>
     void AddCorners(SceneObject parent)
     {
-        HashSet<Vector2> framed = [.. level.Rooms.Where(room => !room.IsCorridor).SelectMany(room => room.Exits).SelectMany(exit => Ends(exit.Middle))];
+        HashSet<Vector2> framed =
+            [.. level.Rooms.Where(room => !room.IsCorridor).SelectMany(room => room.Exits).SelectMany(exit => Ends(exit.Middle))];
         foreach (IGrouping<Vector2, Vector2> meeting in _walls.Keys.SelectMany(Ends, (wall, end) => (wall, end)).GroupBy(at => at.end, at => at.wall))
         {
             Vector2 corner = meeting.Key;
@@ -64,7 +68,8 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
             parent.AddScenery(model, (corner * level.TileSize).Raised(), float.RadiansToDegrees(toFloor.Yaw()));
         }
 
-        static Vector2[] Ends(Vector2 edge) => [Vector2.Round(edge, MidpointRounding.ToNegativeInfinity), Vector2.Round(edge, MidpointRounding.ToPositiveInfinity)];
+        static Vector2[] Ends(Vector2 edge) =>
+            [Vector2.Round(edge, MidpointRounding.ToNegativeInfinity), Vector2.Round(edge, MidpointRounding.ToPositiveInfinity)];
     }
 
     /// <summary>Dark ground and crowded trees in every cell that touches floor: as far as sight reaches.</summary>
@@ -80,11 +85,14 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
             for (int i = 0; i < woods.PlantsPerCell; i++)
             {
                 Vector2 point = GridRect.Around([cell]).ToArea().Grow(-0.14f).RandomPoint(looks);
-                string plant = (HidesFloor(level.ToWorld(point), TreeShadow) ? woods.Undergrowth : woods.Trees).RandomPick(looks);
-                parent.AddBackdrop(plant, (point * level.TileSize).Raised(), looks.Next(360), 0.9f + (0.5f * looks.NextSingle())).View.Tint = WoodsPlant;
+                string[] kinds = HidesFloor(level.ToWorld(point), TreeShadow) ? woods.Undergrowth : woods.Trees;
+                Plant(parent, kinds, at: (point * level.TileSize).Raised(), smallest: 0.9f).View.Tint = WoodsPlant;
             }
         }
     }
+
+    Model Plant(SceneObject parent, string[] kinds, Vector3 at, float smallest) =>
+        parent.AddBackdrop(kinds.RandomPick(looks), at, turn: looks.Next(360), scale: smallest + (0.5f * looks.NextSingle()));
 
     bool HidesFloor(Vector3 position, float shadow)
     {

@@ -13,7 +13,8 @@ sealed partial class EncounterBuilder(SceneObject parent, LocationSpec location,
 
     static LevelGeneratorTweakable.EncounterPrefabs Templates => LevelGeneratorTweakable.Instance.EncounterTemplates;
 
-    public bool IsChest(LevelGraphSubNode treasure) => specs.Get<ResourceEncounterSpec>(treasure).TemplateName is "Chest" or "ChestTrap" or "RareChest";
+    public bool IsChest(LevelGraphSubNode treasure) =>
+        specs.Get<ResourceEncounterSpec>(treasure).TemplateName is "Chest" or "ChestTrap" or "RareChest";
 
     public EncounterContainer CreateExitEncounter(LevelGraphNode exit, Spot spot)
     {
@@ -66,10 +67,11 @@ sealed partial class EncounterBuilder(SceneObject parent, LocationSpec location,
                 place.Create(ResourceEncounter.TemplateFor(TemplateOf(treasure), location.EnvironmentSceneName)).FromSpec(treasure);
                 break;
             case SubNodeType.OptionalEnemy:
-                CreateEnemyEncounter(place, enemies.GetEnemyGroupForNode(content), isMandatory: false, guardsSomething: content.ChildNode is not null);
+                CreateEnemyEncounter(place, enemies.GetEnemyGroupForNode(content), isMandatory: false, guardsSomething: content.ChildNode != null);
                 break;
             case SubNodeType.Altar:
-                place.Create(AltarEncounter.TemplateFor(Templates.Altar, location.EnvironmentSceneName)).FromSpec(specs.Get<AltarEncounterSpec>(content));
+                AltarEncounterSpec altar = specs.Get<AltarEncounterSpec>(content);
+                place.Create(AltarEncounter.TemplateFor(Templates.Altar, location.EnvironmentSceneName)).FromSpec(altar);
                 break;
             case SubNodeType.Teleporter:
                 place.Create(TeleportWaypointEncounter.TemplateFor(Templates.TeleportWaypoint));

@@ -20,20 +20,21 @@ partial class EncounterPlacement
 
     void AddSubNodes()
     {
-        // Where no enemy was weak enough for a fight, what it should have guarded stands alone.
         IEnumerable<Chain> chains = _node.SubNodes
-            .Select((head, index) => new Chain([.. head.Chain().Where(member => member.Type != SubNodeType.OptionalEnemy || !builder.IsEmptyFight(member))], index))
+            .Select((head, index) => new Chain([.. head.Chain().Where(IsThere)], index))
             .Where(chain => chain.Members.Count > 0);
         foreach (Chain chain in chains.OrderBy(chain => GetNodePriority(chain.Head)))
             Place(chain);
+
+        // Where no enemy was weak enough for a fight, what it should have guarded stands alone.
+        bool IsThere(LevelGraphSubNode member) => member.Type != SubNodeType.OptionalEnemy || !builder.IsEmptyFight(member);
     }
 
     void Place(Chain chain)
     {
-        float range = chain.Members.Max(GetAggroRange);
-        float? fromWall = chain.Members.Find(member => member.Type == SubNodeType.Treasure) is { } treasure && builder.IsChest(treasure) ? ChestFromWall
-            : chain.Has(SubNodeType.Altar) ? AltarFromWall
-            : null;
+        float range = chain.Members.Max(GetAggroRange), radius = range / _tileSize;
+        bool hasChest = chain.Members.Find(member => member.Type == SubNodeType.Treasure) is { } treasure && builder.IsChest(treasure);
+        float? fromWall = hasChest ? ChestFromWall : chain.Has(SubNodeType.Altar) ? AltarFromWall : null;
         float clearance = chain.Head switch
         {
             SubNodeType.Item or SubNodeType.SupportItem => 1,
@@ -43,7 +44,7 @@ partial class EncounterPlacement
         };
         Spot spot = chain.Head == SubNodeType.Teleporter && _node.Type == NodeType.Start
             ? At(room.RoomDimensions.Center, Vector2.UnitY)
-            : FindBestSpot(clearance, attempt => fromWall is { } offset ? AlongWall(offset, range / _tileSize, attempt) : Inside(chain, range / _tileSize, attempt));
+            : FindBestSpot(clearance, attempt => fromWall is { } offset ? AlongWall(offset, radius, attempt) : Inside(chain, radius, attempt));
 
         int count = chain.Members.Count;
         float step = range / count;
@@ -86,14 +87,17 @@ partial class EncounterPlacement
             (bounds, height) = (roomy.Count > 0 ? roomy : PlacementAreas).RandomPick(random);
         }
 
-        bool wantsMiddle = chain.Has(SubNodeType.Fountain) || chain.Has(SubNodeType.Pet) || (chain.Has(SubNodeType.Teleporter) && PlacementAreas.Count > 0);
-        Vector2 point = AreaSampling.GetRandomPointInsideBounds(bounds, Furnished, random, wantsMiddle ? shrink * ShorterSide(bounds) / 2 : radius, radius);
+        bool wantsMiddle = chain.Has(SubNodeType.Fountain) || chain.Has(SubNodeType.Pet)
+            || (chain.Has(SubNodeType.Teleporter) && PlacementAreas.Count > 0);
+        float fromSides = wantsMiddle ? shrink * ShorterSide(bounds) / 2 : radius;
+        Vector2 point = AreaSampling.GetRandomPointInsideBounds(bounds, Furnished, random, fromSides, fromReserved: radius);
         return At(point, chain.Has(SubNodeType.OptionalEnemy) ? Entrance.Middle - point : Vector2.UnitY, height);
     }
 
     /// <summary>A quiet room's second find may lie on the way to it, as a lure.</summary>
     bool MayLieInCorridor(Chain chain) =>
-        _node.Type == NodeType.Empty && chain is { Index: > 0, Head: SubNodeType.SupportItem or SubNodeType.Treasure } && room.ParentRoom is { IsCorridor: true };
+        _node.Type == NodeType.Empty && room.ParentRoom is { IsCorridor: true }
+        && chain is { Index: > 0, Head: SubNodeType.SupportItem or SubNodeType.Treasure };
 
     /// <summary>With its back to a wall, away from doors and furniture; each candidate is less choosy than the one before.</summary>
     Spot AlongWall(float offset, float radius, int attempt)
@@ -116,7 +120,8 @@ partial class EncounterPlacement
                 _ => (along with { Y = inner.Max.Y }, -Vector2.UnitY),
             };
             float? height = FloorHeightAt(point, radius);
-            if (candidate == Tries - 1 || (height is not null && !reserved.Exists(area => area.Grow(radius * (1 - (0.025f * candidate))).Contains(point))))
+            float margin = radius * (1 - (0.025f * candidate));
+            if (candidate == Tries - 1 || (height is not null && !reserved.Exists(area => area.Grow(margin).Contains(point))))
                 return At(point, facing, height ?? 0);
         }
 

@@ -12,7 +12,7 @@ sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, 
     const float ExitClearance = 2;
 
     /// <summary>In metres: the room that an enemy, or any other encounter, needs between furniture.</summary>
-    const float EnemyRoom = 0.7f, PropRoom = 1.4f;
+    const float EnemyRoom = 0.7f, PropRoom = 1.4f, WaypointRadius = 0.9f;
 
     readonly LevelGraphNode _node = room.Node!;
     readonly float _tileSize = location.GeometrySpec.TileSize;
@@ -38,7 +38,8 @@ sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, 
                 AddGuards();
                 break;
             case NodeType.KeyGate or NodeType.KeyGateOptional:
-                Settle(builder.CreateGateEncounter(_node, At(Entrance.Middle, Entrance.Direction.ToVector()), _ranges.AggroRangeGate), _ranges.AggroRangeGate);
+                Spot doorway = At(Entrance.Middle, Entrance.Direction.ToVector());
+                Settle(builder.CreateGateEncounter(_node, doorway, _ranges.AggroRangeGate), _ranges.AggroRangeGate);
                 break;
             default:
                 throw new InvalidOperationException($"Unsupported level node type! {_node.Type}");
@@ -66,7 +67,10 @@ sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, 
     {
         GridRect rect = room.RoomDimensions;
         if (room.CustomExits().FirstOrDefault(exit => exit.Tile == Entrance.Tile).Exit is { UseOverridePositionForGuards: true } own)
-            return room.RoomOrientation.RotatePositionInRect(own.OverrideEncounterPosition, room.Template!.Custom!.RoomSizeGrid) + rect.Min.ToVector();
+        {
+            GridPoint size = room.Template!.Custom!.RoomSizeGrid;
+            return rect.Min.ToVector() + room.RoomOrientation.RotatePositionInRect(own.OverrideEncounterPosition, size);
+        }
 
         Vector2 post = Entrance.Middle - (Entrance.Direction.ToVector() * MathF.Sqrt(MathF.Abs((radius * radius) - 0.25f)));
         Area inner = rect.ToArea().Grow(-radius);
@@ -82,7 +86,8 @@ sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, 
     void Reserve(Vector3 position, float clearance, float range)
     {
         _placed.Add((position, clearance));
-        foreach (Component decoration in objects.Object.FindAll<Component>().Where(part => part is RemovableDecoration or BreakableDecoration).ToList())
+        List<Component> decorations = [.. objects.Object.FindAll<RemovableDecoration>(), .. objects.Object.FindAll<BreakableDecoration>()];
+        foreach (Component decoration in decorations)
             decoration.Object.IsActive = Vector3.Distance(decoration.Position, position) >= range;
     }
 
@@ -92,6 +97,8 @@ sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, 
         foreach (EnemyNode enemy in encounter.Object.FindAll<EnemyNode>())
             objects.MakeWay(enemy.Position, EnemyRoom);
         objects.MakeWay(encounter.Position, PropRoom);
+        if (encounter.Object.Find<TeleportWaypointEncounter>() is not null)
+            objects.BareFloor(encounter.Position, WaypointRadius);
     }
 
     Area OnGrid(Component marker)

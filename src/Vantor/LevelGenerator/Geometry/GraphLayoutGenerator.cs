@@ -24,7 +24,8 @@ public static class GraphLayoutGenerator
         {
             GridRect rect = room.RoomDimensions;
             GridPoint size = room.RoomOrientation.RotateSize(rect.Size);
-            string name = $"Room {vertex} ({size.X}x{size.Y}) @{rect.MinX},{rect.MinY} {room.RoomOrientation}: {room.Template?.Name ?? " procedural"}";
+            string origin = room.Template?.Name ?? " procedural";
+            string name = $"Room {vertex} ({size.X}x{size.Y}) @{rect.MinX},{rect.MinY} {room.RoomOrientation}: {origin}";
             SceneObject place = level.Object.Child(name, level.ToWorld(rect.Center));
             if (room.Template is { } template)
                 place.Create(RoomTemplate.For(template, level.TileSize, random)).Object.LocalRotation = room.RoomOrientation.Turn;
@@ -33,11 +34,13 @@ public static class GraphLayoutGenerator
         }
 
         List<Vector3> doors = [.. rooms.Values.SelectMany(room => room.Exits).Select(exit => level.ToWorld(exit.Middle))];
-        foreach (RemovableWall wall in level.Object.FindAll<RemovableWall>().Where(wall => doors.Exists(door => Vector3.Distance(door, wall.Position) < 1)).ToList())
+        foreach (RemovableWall wall in level.Object.FindAll<RemovableWall>().Where(IsInDoor).ToList())
             wall.Open();
         level.Position = -level.ToWorld(rooms[graph.StartNode].RoomDimensions.Center);
         new Dressing(level, set, random).Finish();
         return level;
+
+        bool IsInDoor(RemovableWall wall) => doors.Exists(door => Vector3.Distance(door, wall.Position) < 1);
 
         // A size for which no room is furnished yet gets a bare floor, with a mark at each door.
         void Sketch(DungeonRoom room, SceneObject place)
@@ -59,7 +62,8 @@ public static class GraphLayoutGenerator
         foreach ((LevelGraphNode node, GridRect rect) in new DoorToDoorSearch(graph, [.. shapes.Select(shape => shape.Key)], random).Run())
         {
             (TemplateRoom template, GridRotation turn) = shapes[rect.Size].ToList().RandomPick(random);
-            rooms[node] = new(node.Name, rect) { Node = node, Template = template.RoomTemplate is { } name ? new(name) : null, RoomOrientation = turn };
+            RoomChoice? choice = template.RoomTemplate is { } name ? new(name) : null;
+            rooms[node] = new(node.Name, rect) { Node = node, Template = choice, RoomOrientation = turn };
         }
         foreach (LevelGraphConnection way in graph.Edges)
         {

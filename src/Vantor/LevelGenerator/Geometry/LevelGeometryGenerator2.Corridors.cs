@@ -23,7 +23,8 @@ partial class LevelGeometryGenerator2
         GridRect rect = corridor.RoomDimensions;
         SceneObject place = _rooms.Child(corridor.Name, _level.ToWorld(rect.Center));
         SceneObject walls = place.Child("Walls"), floors = place.Child("Floors");
-        (GeometryTemplates set, float floorTurn) = _styles[corridor] = corridor.ParentRoom is { IsCorridor: true } parent ? _styles[parent] : PickStyle(rect);
+        (GeometryTemplates set, float floorTurn) = _styles[corridor] =
+            corridor.ParentRoom is { IsCorridor: true } parent ? _styles[parent] : PickStyle(rect);
 
         foreach (GridPoint cell in rect.Cells())
             floors.AddScenery(set.FloorTileTemplates.RandomPick(_random), turn: floorTurn).Position = _level.ToWorld(cell.Middle());
@@ -51,7 +52,8 @@ partial class LevelGeometryGenerator2
         float thickness = ModelInfo.Of(set.WallTileTemplates[0]).Bodies.Select(body => body.Z + (body.Size.Y / 2)).FirstOrDefault();
         int most = (int)MathF.Round(rect.Width * rect.Height * set.TargetDecorationsPerSquare);
         int count = _random.Next(most / 2, most + 1);
-        List<string> fitting = [.. set.DecorationsFloor.Where(model => (rect.ShortestDimension * _spec.TileSize) - (2 * SolidSize(model)) - thickness > Passage)];
+        float width = (rect.ShortestDimension * _spec.TileSize) - thickness;
+        List<string> fitting = [.. set.DecorationsFloor.Where(model => width - (2 * SolidSize(model)) > Passage)];
 
         List<Vector2> taken = [];
         for (int i = 0; i < count && fitting.Count > 0; i++)
@@ -100,11 +102,13 @@ partial class LevelGeometryGenerator2
                where distance is > 0 and <= OutsideReach
                select (cell, distance),
         ];
-        foreach ((GridPoint cell, float distance) in candidates.RandomPick((int)MathF.Round(_spec.OutsideDecorationsPerSquare * candidates.Count), _random))
+        int count = (int)MathF.Round(_spec.OutsideDecorationsPerSquare * candidates.Count);
+        foreach ((GridPoint cell, float distance) in candidates.RandomPick(count, _random))
         {
             List<OutsideDecorationItem> items = [.. _spec.OutsideDecorations.Where(item => item.FitsAt(distance))];
+            Vector3 place = _level.ToWorld(cell.Middle()) with { Y = _spec.GroundLevel };
             if (items.Count > 0)
-                parent.AddBackdrop(items.RandomPick(_random).Template, _level.ToWorld(cell.Middle()) with { Y = _spec.GroundLevel }, 90 * _random.Next(0, 4));
+                parent.AddBackdrop(items.RandomPick(_random).Template, place, turn: 90 * _random.Next(0, 4));
         }
     }
 }

@@ -39,7 +39,9 @@ partial class LevelGraphGenerator2
 
     /// <summary>Every dead end should reward the walk.</summary>
     List<LevelGraphNode> GetPreferredNodesForCollectibles(SubNodeType type) =>
-        Prefer(RoomsFor(type).Where(node => IsDeadEnd(node) && !node.Holds(SubNodeType.Treasure) && !node.Holds(SubNodeType.SupportItem)), RoomsFor(type));
+        Prefer(RoomsFor(type).Where(node => IsDeadEnd(node) && !node.SubNodes.Exists(IsFind)), RoomsFor(type));
+
+    static bool IsFind(LevelGraphSubNode subNode) => subNode.Type is SubNodeType.Treasure or SubNodeType.SupportItem;
 
     /// <summary>Help should come while there is still a fight to use it in.</summary>
     List<LevelGraphNode> GetPreferredNodesForSupportItems(SubNodeType type)
@@ -117,7 +119,7 @@ partial class LevelGraphGenerator2
         }
 
         static bool HoldsOnlyRiches(LevelGraphNode node) =>
-            node.SubNodes.Count >= 2 && node.SubNodes.TrueForAll(subNode => subNode.Type is SubNodeType.Treasure or SubNodeType.SupportItem or SubNodeType.Altar);
+            node.SubNodes.Count >= 2 && node.SubNodes.TrueForAll(subNode => IsFind(subNode) || subNode.Type == SubNodeType.Altar);
     }
 
     void AddWaypoints()

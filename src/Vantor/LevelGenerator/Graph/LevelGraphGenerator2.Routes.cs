@@ -106,7 +106,8 @@ partial class LevelGraphGenerator2
 
     List<LevelGraphNode> PathBetween(LevelGraphNode a, LevelGraphNode b) => _graph.GetShortestPathBetween(a, b)!;   // rules never split the graph
 
-    bool HasResistanceBetween(LevelGraphNode a, LevelGraphNode b) => PathBetween(a, b).Exists(node => node.Type is NodeType.Enemy or NodeType.KeyGate);
+    bool HasResistanceBetween(LevelGraphNode a, LevelGraphNode b) =>
+        PathBetween(a, b).Exists(node => node.Type is NodeType.Enemy or NodeType.KeyGate);
 
     /// <summary>The rooms on the way to a node, and all that can be reached from them without passing it or a gate.</summary>
     List<LevelGraphNode> GetAccessibleNodesBefore(LevelGraphNode node)

@@ -25,7 +25,8 @@ public sealed class CorridorSearch
     }
 
     /// <summary>The cells from a door's cell inside one room to a door's cell inside the other; null when there is no way.</summary>
-    public static List<GridPoint>? FindPath(IEnumerable<DoorOption> from, IReadOnlyList<DoorOption> to, Func<GridPoint, bool> isBlocked, LevelLayoutSpec spec)
+    public static List<GridPoint>? FindPath(
+        IEnumerable<DoorOption> from, IReadOnlyList<DoorOption> to, Func<GridPoint, bool> isBlocked, LevelLayoutSpec spec)
     {
         var search = new CorridorSearch(to, isBlocked, spec);
         foreach (DoorOption door in from)

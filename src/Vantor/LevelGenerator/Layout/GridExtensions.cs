@@ -16,7 +16,8 @@ public static class GridExtensions
             _ => position,
         };
 
-        public GridPoint RotateGridTileInRect(GridPoint tile, GridPoint size) => GridPoint.Containing(rotation.RotatePositionInRect(tile.Middle(), size));
+        public GridPoint RotateGridTileInRect(GridPoint tile, GridPoint size) =>
+            GridPoint.Containing(rotation.RotatePositionInRect(tile.Middle(), size));
 
         public GridPoint RotateDirection(GridPoint direction) => GridPoint.Containing(rotation.RotatePositionInRect(direction.ToVector(), default));
 

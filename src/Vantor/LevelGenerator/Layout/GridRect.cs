@@ -35,7 +35,8 @@ public readonly record struct GridRect(int MinX, int MinY, int MaxX, int MaxY)
 
     /// <summary>Whether they share a piece of edge; a corner is not enough.</summary>
     public bool IsAdjacentWith(GridRect other) =>
-        (SharesRowsWith(other) && (MinX == other.MaxX || MaxX == other.MinX)) || (SharesColumnsWith(other) && (MinY == other.MaxY || MaxY == other.MinY));
+        (SharesRowsWith(other) && (MinX == other.MaxX || MaxX == other.MinX))
+        || (SharesColumnsWith(other) && (MinY == other.MaxY || MaxY == other.MinY));
 
     /// <summary>Column by column.</summary>
     public IEnumerable<GridPoint> Cells()
@@ -47,7 +48,7 @@ public readonly record struct GridRect(int MinX, int MinY, int MaxX, int MaxY)
         }
     }
 
-    /// <summary>Every cell edge of the outline, with the way out through it: bottom and top of each column, then left and right of each row.</summary>
+    /// <summary>Every cell edge of the outline, with the way out: bottom and top of each column, then left and right of each row.</summary>
     public IEnumerable<(GridPoint Tile, GridPoint Direction)> Outline()
     {
         for (int x = MinX; x < MaxX; x++)

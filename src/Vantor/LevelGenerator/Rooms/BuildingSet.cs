@@ -35,6 +35,6 @@ public sealed record BuildingSet(
     /// <summary>A light that hangs on every tall wall of one model, so many metres up and before its middle.</summary>
     public sealed record Sconce(string Model, string Wall, float Height, float Depth);
 
-    /// <summary>Undergrowth stands where a tree would hide floor.</summary>
-    public sealed record Growth(string Ground, string[] Trees, string[] Undergrowth, int PlantsPerCell);
+    /// <summary>Undergrowth stands where a tree would hide floor. The verge grows inside the walls, and may be walked over.</summary>
+    public sealed record Growth(string Ground, string[] Trees, string[] Undergrowth, string[] Verge, int PlantsPerCell);
 }

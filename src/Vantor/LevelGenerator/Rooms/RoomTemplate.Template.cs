@@ -6,9 +6,6 @@ namespace Vantor.LevelGenerator.Rooms;
 
 partial class RoomTemplate
 {
-    /// <summary>Rugs and confetti are lower than this, in metres, and may stay under whatever stands on them.</summary>
-    const float FlatHeight = 0.1f;
-
     BuildingSet _set = null!;
 
     /// <param name="looks">Chooses among floors and walls, so that no two of a kind are quite the same.</param>
@@ -53,7 +50,7 @@ partial class RoomTemplate
         if (placed is not Model model)
             return placed;
         _furniture.Add(model);
-        if (model.Bodies.Count == 0 && model.Info.Height > FlatHeight)
+        if (model.Bodies.Count == 0 && !IsFlat(model))
             model.Add<RemovableDecoration>();
         foreach (Footprint body in model.Bodies.Select(body => body.Footprint))
             Mark<NonEncounterArea>(new(body.Centre.X, body.Centre.Y, body.Bounds.Size.X, body.Bounds.Size.Y));

@@ -28,7 +28,8 @@ public sealed class EncounterSpecTests : IDisposable
         List<ResourceEncounterSpec> finds = [.. new[] { SubNodeType.Treasure, SubNodeType.Fountain, SubNodeType.SupportItem }.SelectMany(Many)];
 
         Assert.DoesNotContain(finds, find => find.Health < 0 || find.Mana != 0 || find.DamageBuff > 0 || find.AttackSpeedBuff > 0);
-        Assert.All(Many<AltarEncounterSpec>(Room.Put(SubNodeType.Altar)), altar => Assert.Equal(("Health", "Damage"), (altar.LeftBlessingName, altar.RightBlessingName)));
+        Assert.All(Many<AltarEncounterSpec>(Room.Put(SubNodeType.Altar)), altar =>
+            Assert.Equal(("Health", "Damage"), (altar.LeftBlessingName, altar.RightBlessingName)));
     }
 
     [Fact]
@@ -46,7 +47,8 @@ public sealed class EncounterSpecTests : IDisposable
     public void AGuardedChestNeverHurts()
     {
         Assert.Contains(Many(SubNodeType.Treasure), chest => chest.Health < 0);
-        Assert.DoesNotContain(Many<ResourceEncounterSpec>(Room.Put(SubNodeType.OptionalEnemy, SubNodeType.Treasure).ChildNode!), chest => chest.Health < 0);
+        LevelGraphSubNode guarded = Room.Put(SubNodeType.OptionalEnemy, guarding: SubNodeType.Treasure).ChildNode!;
+        Assert.DoesNotContain(Many<ResourceEncounterSpec>(guarded), chest => chest.Health < 0);
     }
 
     [Theory]
@@ -69,7 +71,8 @@ public sealed class EncounterSpecTests : IDisposable
     public void TheExitTellsWhatIsMissingBeforeItOpens()
     {
         StoryRecord story = StoryRecord.FromCSV().First(row => row.RequiredAmount == 3);
-        _order = _order with { Quest = _order.Quest with { RequiredItem = story.RequiredItem, RequiredAmount = 3, KillAllEnemies = "x", RequiredPet = "Tiger" } };
+        QuestRecord quest = _order.Quest with { RequiredItem = story.RequiredItem, RequiredAmount = 3, KillAllEnemies = "x", RequiredPet = "Tiger" };
+        _order = _order with { Quest = quest };
 
         Assert.Equal(
             [
@@ -93,7 +96,8 @@ public sealed class EncounterSpecTests : IDisposable
     {
         var random = new Random(1);
 
-        Assert.Equal([4, 5, 6, 7, 8], Enumerable.Range(0, 99).Select(_ => EncounterSpecFactory.GetRandomValueWithMultiplier(3, 5, 1.5f, random)).Distinct().Order());
+        Assert.Equal([4, 5, 6, 7, 8],
+            Enumerable.Range(0, 99).Select(_ => EncounterSpecFactory.GetRandomValueWithMultiplier(3, 5, 1.5f, random)).Distinct().Order());
     }
 
     EncounterSpecFactory Fill(int seed) => new(_graph, _order.PowerLevel, _order.Rewards, seed, _order.Quest);

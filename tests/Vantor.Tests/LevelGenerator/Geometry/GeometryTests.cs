@@ -31,7 +31,8 @@ public sealed class GeometryTests : IDisposable
         Assert.Equal(Describe(3), Describe(3));
         Assert.NotEqual(Describe(3), Describe(4));
 
-        List<(string, Vector3)> Describe(int seed) => [.. _order.Grow(seed)!.Root.Object.FindAll<SceneObject>().Select(thing => (thing.Name, thing.Position))];
+        List<(string, Vector3)> Describe(int seed) =>
+            [.. _order.Grow(seed)!.Root.Object.FindAll<SceneObject>().Select(thing => (thing.Name, thing.Position))];
     }
 
     [Theory]
@@ -122,8 +123,15 @@ public sealed class GeometryTests : IDisposable
         Room.Put(SubNodeType.Fountain);
         var custom = new CustomRoom
         {
-            Name = "crypt_3x3_tombs", RoomSizeGrid = new(3, 3), DoorTemplates = ["crypt_door"], PlacementAreas = [new(0, 0, 10, 10, Height: 0.3f)],
-            Exits = [.. GridPoint.Directions.Select(way => new CustomRoomExit(new GridPoint(1, 1) + way, way) { EnableObjectsIfUnused = [new("throne", 6 * way.X, 6 * way.Y)] })],
+            Name = "crypt_3x3_tombs",
+            RoomSizeGrid = new(3, 3),
+            DoorTemplates = ["crypt_door"],
+            PlacementAreas = [new(0, 0, 10, 10, Height: 0.3f)],
+            Exits =
+            [
+                .. GridPoint.Directions.Select(way =>
+                    new CustomRoomExit(new GridPoint(1, 1) + way, way) { EnableObjectsIfUnused = [new("throne", 6 * way.X, 6 * way.Y)] }),
+            ],
         };
 
         SceneObject level = Build(1, _order.Location.LayoutSpec with { CustomRooms = [new(custom)] }).Object;
@@ -141,7 +149,8 @@ public sealed class GeometryTests : IDisposable
 
         Vector2[] points = [level.Rooms[0].RoomDimensions.Center, door.Middle, (door.Tile + door.Direction).Middle(), new(900, -900)];
 
-        Assert.Equal([1, 0.5f, 0, 0], points.Select(point => MathF.Round(level.Object.Get<VisibilityRadiusMap>()!.GetVisibilityFactor(level.ToWorld(point)), 2)));
+        var sight = level.Object.Get<VisibilityRadiusMap>()!;
+        Assert.Equal([1, 0.5f, 0, 0], points.Select(point => MathF.Round(sight.GetVisibilityFactor(level.ToWorld(point)), 2)));
     }
 
     [Fact]

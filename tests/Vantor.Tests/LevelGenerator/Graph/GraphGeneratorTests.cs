@@ -49,7 +49,8 @@ public sealed class GraphGeneratorTests : IDisposable
 
         static string? KeyOf(LevelGraphNode gate) => GateIds.WithKeys.FirstOrDefault(kind => kind.Gate == gate.ItemName).Key;
 
-        static bool Holds(LevelGraphNode room, string? item) => item != null && room.SubNodes.SelectMany(head => head.Chain()).Any(part => part.ItemData == item);
+        static bool Holds(LevelGraphNode room, string? item) =>
+            item != null && room.SubNodes.SelectMany(head => head.Chain()).Any(part => part.ItemData == item);
     }
 
     [Fact]
@@ -57,7 +58,12 @@ public sealed class GraphGeneratorTests : IDisposable
     {
         LevelGraphSpec spec = new()
         {
-            FightCountMin = 1, FightCountMax = 1, GraphRewriteCountAdditional = 1, TreasureCountMin = 11, TreasureCountMax = 11, LockedTreasureRoomMax = 2,
+            FightCountMin = 1,
+            FightCountMax = 1,
+            GraphRewriteCountAdditional = 1,
+            TreasureCountMin = 11,
+            TreasureCountMax = 11,
+            LockedTreasureRoomMax = 2,
         };
 
         LevelGraphNode gate = Assert.Single(LevelGraphGenerator2.GenerateGraph(spec, 1, []).AllNodes, node => node.Type == NodeType.KeyGate);
