@@ -29,7 +29,7 @@ public sealed class StateMachine(params string[] states)
         return this;
     }
 
-    /// <summary>Lets a state play the gait that suits the number "Speed", as fast as the feet need. List the gaits from standing to fastest.</summary>
+    /// <summary>A state plays the gait for the number "Speed", as fast as the feet need. Standing comes first, the fastest last.</summary>
     public StateMachine Walk(string state, params Gait[] gaits)
     {
         this[state].Gaits = gaits;

@@ -16,7 +16,8 @@ public readonly record struct Footprint(Vector2 Centre, Vector2 Size, float Yaw,
         }
     }
 
-    public static Footprint Box(Vector3 centre, float width, float depth, float yaw = 0) => new(centre.Flat(), new(width, depth), yaw, IsRound: false);
+    public static Footprint Box(Vector3 centre, float width, float depth, float yaw = 0) =>
+        new(centre.Flat(), new(width, depth), yaw, IsRound: false);
 
     public static Footprint Disc(Vector3 centre, float radius) => new(centre.Flat(), new(radius * 2), Yaw: 0, IsRound: true);
 

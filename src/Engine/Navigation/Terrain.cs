@@ -44,7 +44,8 @@ sealed class Terrain
     {
         foreach (Strip strip in StripsOver(new Blocker(obstacle, _walkerRadius).Bounds))
         {
-            Blocker found = strip.Blockers.Find(blocker => blocker.Footprint == obstacle) ?? throw new ArgumentException($"{obstacle} was never added.");
+            Blocker found = strip.Blockers.Find(blocker => blocker.Footprint == obstacle)
+                ?? throw new ArgumentException($"{obstacle} was never added.");
             strip.Blockers.Remove(found);
             _isStale = strip.IsStale = true;
         }
@@ -118,7 +119,8 @@ sealed class Terrain
     static IEnumerable<Area> HolesBetween(IReadOnlyCollection<Area> floors, Area frame)
     {
         Area[] northwards = [.. floors.OrderBy(floor => floor.Min.Y)];
-        float[] edges = [.. floors.Append(frame).SelectMany(area => new[] { area.Min.X, area.Max.X }).Select(x => Blocker.Snap(x)).Distinct().Order()];
+        float[] edges =
+            [.. floors.Append(frame).SelectMany(area => new[] { area.Min.X, area.Max.X }).Select(x => Blocker.Snap(x)).Distinct().Order()];
         foreach ((float west, float east) in edges.Zip(edges.Skip(1)))
         {
             float middle = (west + east) / 2, south = frame.Min.Y;

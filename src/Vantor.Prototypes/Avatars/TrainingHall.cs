@@ -7,7 +7,7 @@ using Vantor.Hero.Pets;
 
 namespace Vantor.Prototypes.Avatars;
 
-/// <summary>A bare hall of 20 by 20 metres with the hero in its middle and the camera on him. No rules apply: scenes and tests give the orders.</summary>
+/// <summary>A bare hall, 20 metres square, with the hero in its middle and the camera on him. Scenes and tests give the orders.</summary>
 public sealed class TrainingHall
 {
     static readonly float[] CellMiddles = [-7.5f, -2.5f, 2.5f, 7.5f];
@@ -33,7 +33,8 @@ public sealed class TrainingHall
 
     public CameraController Camera { get; }
 
-    public static Weapon Forge(ItemType kind, Rarity rarity = Rarity.Common) => new SampleHero { Level = 12, Weapon = kind, Rarity = rarity }.Create().Weapon!;
+    public static Weapon Forge(ItemType kind, Rarity rarity = Rarity.Common) =>
+        new SampleHero { Level = 12, Weapon = kind, Rarity = rarity }.Create().Weapon!;
 
     public PetController AddPet(PetType type, Vector3 at, Action<bool>? onLowHealth = null)
     {

@@ -21,7 +21,8 @@ public sealed class AnimatorTests : IDisposable
 
     public AnimatorTests()
     {
-        _fighter = _game.Scenes.Current.Child("Fighter").Add<Animator>(animator => (animator.Machine, animator.Clips) = (Fighter, Clip.ReadAll(Clips)));
+        _fighter = _game.Scenes.Current.Child("Fighter").Add<Animator>(animator =>
+            (animator.Machine, animator.Clips) = (Fighter, Clip.ReadAll(Clips)));
         _fighter.Passed = _heard.Add;
     }
 

@@ -33,7 +33,7 @@ public abstract class AvatarController : Component
 
     public Vector3 GetProjectileTargetPosition() => Position + new Vector3(0, Visual.Info.Height * 0.6f, 0);
 
-    /// <summary>Books the next moment for something that floats up, so that a burst of them can be read, and returns the seconds until then.</summary>
+    /// <summary>Books the next moment for something that floats up, so that a burst can be read, and returns the seconds until then.</summary>
     public float GetDelayForNextDeferredEffect(float minDelayAfterLastEffect, float minDelayFromNow)
     {
         _lastDeferredEffectTime = Math.Max(_lastDeferredEffectTime + minDelayAfterLastEffect, Time.Elapsed + minDelayFromNow);
@@ -74,7 +74,8 @@ public abstract class AvatarController : Component
     }
 
     private protected void ShowDodge() => EffectContainer.OrNull?.DisplayEffect(
-        DamageRoot, EffectIcon.Dodge, Looks.DodgeColor, 0, displayPlus: false, displayPercent: false, showLabel: false, delay: 0, fromBattle: false, 0);
+        DamageRoot, EffectIcon.Dodge, Looks.DodgeColor, 0, displayPlus: false, displayPercent: false, showLabel: false,
+        delay: 0, fromBattle: false, 0);
 
     /// <summary>Only a figure at rest reels. One that is busy jolts, for its own blow must still land.</summary>
     void Flinch()

@@ -11,7 +11,7 @@ namespace Vantor.Gameplay.Avatars;
 /// </summary>
 public sealed class CharacterEffectContainer : Component
 {
-    public static readonly Template<CharacterEffectContainer> Template = new Template<CharacterEffectContainer, Panel>("Floating effects", (_, panel) =>
+    public static readonly Template<CharacterEffectContainer> Template = new Template<CharacterEffectContainer, Panel>("Floating", (_, panel) =>
     {
         panel.IgnoresPointer = true;
         panel.Add<Canvas>(canvas => (canvas.Order, canvas.TakesInput) = (CanvasOrder.Ground + 1, false));
@@ -27,10 +27,12 @@ public sealed class CharacterEffectContainer : Component
         float delay, bool fromBattle, float offsetDistance)
     {
         string number = delta.ToString(displayPlus ? "+#;-#;0" : "#;-#;0", CultureInfo.InvariantCulture) + (displayPercent ? "%" : "");
-        ShowText(fromBattle ? FlyingTextEffect.Battle : FlyingTextEffect.Status, source, icon.Sprite(), color, showLabel ? number : "", delay, offsetDistance);
+        Template<FlyingTextEffect> kind = fromBattle ? FlyingTextEffect.Battle : FlyingTextEffect.Status;
+        ShowText(kind, source, icon.Sprite(), color, showLabel ? number : "", delay, offsetDistance);
     }
 
-    public void DisplayBattleDamageTextAsEffect(SceneObject source, EffectIcon iconType, int damage, Colour color, float delay, float offsetDistance) =>
+    public void DisplayBattleDamageTextAsEffect(
+        SceneObject source, EffectIcon iconType, int damage, Colour color, float delay, float offsetDistance) =>
         ShowText(FlyingTextEffect.Battle, source, null, color, $"{iconType.Inline()}{damage}", delay, offsetDistance);
 
     public void DisplayLootReceived(Vector3 position, Item item, float delay, bool shouldStayOnScreen) =>
@@ -46,11 +48,11 @@ public sealed class CharacterEffectContainer : Component
         GetOrCreate(LootReceivedEffect.Lost).Display(position, text, Rarity.Common, sprite, delay, shouldStayOnScreen);
 
     /// <summary>A text takes its element and its place only after the wait.</summary>
-    void ShowText(Template<FlyingTextEffect> kind, SceneObject source, string? sprite, Colour colour, string text, float delay, float offsetDistance) =>
+    void ShowText(Template<FlyingTextEffect> kind, SceneObject source, string? sprite, Colour colour, string text, float delay, float scatter) =>
         Run(async token =>
         {
             await Frame.Delay(delay, token);
-            GetOrCreate(kind).Display(source.Position, sprite, colour, text, offsetDistance);
+            GetOrCreate(kind).Display(source.Position, sprite, colour, text, scatter);
         });
 
     T GetOrCreate<T>(Template<T> template) where T : FloatingEffect, new()

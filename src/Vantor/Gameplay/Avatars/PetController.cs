@@ -38,7 +38,7 @@ public sealed partial class PetController : AvatarController
         _ => throw new NotImplementedException($"Unknown pet type {(int)_type}"),
     };
 
-    /// <summary>While it is set the pet doesn't follow, and timed moves and turns go on. A release during a skill waits until the pet is back.</summary>
+    /// <summary>While it is set the pet doesn't follow, and timed moves and turns go on. A release waits for the end of a skill.</summary>
     public bool IsKinematic
     {
         get => _walker.IsKinematic;

@@ -67,7 +67,8 @@ public sealed partial class PlayerController : AvatarController
         Visual.Layer = LayerNames.PlayerCharacters;
         _walker = Object.Add<Walker>();
         (_walker.Agent.Speed, _walker.Agent.Acceleration, _walker.Agent.AvoidsOthers) = (moveSpeed, acceleration, false);
-        Object.Add<Body>(body => (body.Size, body.IsRound, body.Touches, body.Met) = (new(2 * Reach, Visual.Info.Height, 2 * Reach), true, true, Push));
+        Object.Add<Body>(body =>
+            (body.Size, body.IsRound, body.Touches, body.Met) = (new(2 * Reach, Visual.Info.Height, 2 * Reach), true, true, Push));
     }
 
     public void SetPosition(Vector3 position)

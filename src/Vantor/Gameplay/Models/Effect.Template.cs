@@ -13,6 +13,7 @@ partial class Effect
         if (look.Burst is var (burst, count))
             heart.Add<ParticleView>(view => (view.Style, view.Density) = (burst, 0)).Burst(count);
         if (look.Light is { } colour)
-            effect._light = heart.Child("Light", at: new(0, 0.8f, 0)).Add<PointLight>(light => (light.Colour, light.Range, light.HasHalo) = (colour, 6, false));
+            effect._light = heart.Child("Light", at: new(0, 0.8f, 0)).Add<PointLight>(light =>
+                (light.Colour, light.Range, light.HasHalo) = (colour, 6, false));
     });
 }

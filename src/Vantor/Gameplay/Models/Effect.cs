@@ -17,7 +17,7 @@ public sealed partial class Effect : Component
     /// <summary>How long it lasts from its start.</summary>
     public float Seconds { get; set; }
 
-    /// <summary>The metres over which its stream of particles and its glow on the ground are spread; null for one spot. Set it before its start.</summary>
+    /// <summary>Set before its start, it spreads its particles over so many metres, and makes the ground glow there.</summary>
     public float? Radius { get; set; }
 
     protected override void OnStart()

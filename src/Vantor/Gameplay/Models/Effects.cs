@@ -15,7 +15,8 @@ public static class Effects
         "Hit flash", new(0.3f, "hit_flash") { Scale = 0.9f, FacesCamera = true, Burst = (Sparks, 14) });
 
     public static Template<Effect> Lightning { get; } = Effect.Template(
-        "Lightning", new(0.4f, "lightning_bolt") { Burst = (Sparks, 40), Height = 0.4f, Light = Glare, LightStrength = 7, Sound = "spell_lightning" });
+        "Lightning",
+        new(0.4f, "lightning_bolt") { Burst = (Sparks, 40), Height = 0.4f, Light = Glare, LightStrength = 7, Sound = "spell_lightning" });
 
     public static Template<Effect> Fireball { get; } = Effect.Template(
         "Fireball", new(0.5f, "burning_ground") { Scale = 1.2f, Burst = (Explosion, 28), Light = Fire, LightStrength = 5, Sound = "spell_fire" });
@@ -39,7 +40,8 @@ public static class Effects
 
     public static Template<Effect> Reappear { get; } = Effect.Template("Reappear", new(0.6f) { Particles = [Magic], Density = 4, Light = Violet });
 
-    public static Template<Effect> Pounce { get; } = Effect.Template("Pounce", new(0.4f, "ring_blue") { Scale = 1.3f, Burst = (Puff, 24), Height = 0.2f });
+    public static Template<Effect> Pounce { get; } = Effect.Template(
+        "Pounce", new(0.4f, "ring_blue") { Scale = 1.3f, Burst = (Puff, 24), Height = 0.2f });
 
     public static Template<Effect> Shockwave { get; } = Effect.Template(
         "Shockwave", new(0.6f, "ring_violet") { Scale = 3.2f, Burst = (Puff, 50), Height = 0.3f, Light = Violet, LightStrength = 6 });

@@ -13,7 +13,7 @@ public static class ModelExtensions
         public Model AddProp(string name, Vector3 at = default, float turn = 0, float scale = 1) =>
             parent.Adopt(Posed(new(name), at, turn, scale).AddBodies());
 
-        /// <summary>A model with solid bodies that stays as it is for good: a floor, a wall, a pillar. The window merges those without clips.</summary>
+        /// <summary>A model with solid bodies that stays for good: a floor, a wall, a pillar. The window merges those without clips.</summary>
         public Model AddScenery(string name, Vector3 at = default, float turn = 0, float scale = 1)
         {
             Model model = Posed(new(name), at, turn, scale).AddBodies();

@@ -108,7 +108,8 @@ public class PropTests : HallTest
     public void A_background_figure_acts_every_half_second()
     {
         int actions = 0;
-        Model figure = Prop.AddModel("person_bram", machine: new StateMachine("Idle", "Action1", "Action2").Go("Action1", on: "Action1").Go("Action2", on: "Action2"));
+        StateMachine machine = new StateMachine("Idle", "Action1", "Action2").Go("Action1", on: "Action1").Go("Action2", on: "Action2");
+        Model figure = Prop.AddModel("person_bram", machine: machine);
         figure.Animator.Entered = _ => actions++;
         Prop.Add<SwitchAnimStatesRandomly>();
 
