@@ -66,20 +66,35 @@ public sealed class WalkerTests : IDisposable
         Assert.Equal(Vector3.Zero, hero.Agent.Velocity);
     }
 
-    [Theory]
-    [InlineData(0.3f, -0.6f)]
-    [InlineData(4, 4)]
-    public void Set_down_in_a_fence_a_walker_lands_on_the_side_it_came_from(float setDownAt, float landsAt)
+    [Fact]
+    public void Somebody_carried_about_lands_on_free_ground_or_else_on_the_side_where_he_was_taken()
     {
         Walker hero = AddWalker(-5, 5);
-        hero.IsKinematic = true;
-        hero.Position = new(setDownAt, 0, 5);
+
+        float[] landings = [.. new[] { 0.3f, 30, 4, -0.3f }.Select(CarryTo)];
+
+        Assert.Equal([-0.6f, -0.6f, 4, 0.6f], landings);
+
+        float CarryTo(float x)
+        {
+            (hero.IsKinematic, hero.Position) = (true, new(x, 0, 5));
+            _game.Run(seconds: 0.1f);
+            hero.IsKinematic = false;
+            return MathF.Round(hero.Position.X, 2);
+        }
+    }
+
+    [Fact]
+    public void Somebody_on_whom_a_gate_shuts_can_walk_out_of_it()
+    {
+        _gate.IsEnabled = false;
+        Walker hero = AddWalker(-0.1f, 0);
         _game.RunFrame();
-        Assert.Equal(setDownAt, hero.Position.X);
+        _gate.IsEnabled = true;
 
-        hero.IsKinematic = false;
+        EveryFrame(seconds: 1, () => hero.Agent.SetVelocity(new(-2, 0, 0)));
 
-        Assert.Equal(landsAt, hero.Position.X, 0.01f);
+        Assert.InRange(hero.Position.X, -2.2f, -1.9f);
     }
 
     [Fact]

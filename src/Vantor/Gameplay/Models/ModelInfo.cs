@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Vantor.GameData;
 
 namespace Vantor.Gameplay.Models;
 
@@ -6,24 +7,28 @@ namespace Vantor.Gameplay.Models;
 public sealed record ModelInfo(
     string Name, Vector3 Min, Vector3 Max, IReadOnlyList<ModelBody> Bodies, IReadOnlyList<ModelLight> Lights, IReadOnlyDictionary<string, Clip> Clips)
 {
+    static readonly Cached<Dictionary<string, ModelInfo>> All = new(ReadAll);
+
+    public static IEnumerable<string> Names => All.Value.Keys;
+
     public float Height => Max.Y;
 
-    public static IEnumerable<string> Names => Sizes.Keys;
+    public static bool Exists(string name) => All.Value.ContainsKey(name);
 
-    static Dictionary<string, Measures> Sizes => Game.Current.Assets.Load(
-        "sizes.json", path => JsonSerializer.Deserialize<Dictionary<string, Measures>>(Game.Current.Assets.Text(path), JsonSerializerOptions.Web)!);
+    public static ModelInfo Of(string name) => All.Value.GetValueOrDefault(name) ?? throw new KeyNotFoundException($"There is no model '{name}'.");
 
-    public static bool Exists(string name) => Sizes.ContainsKey(name);
-
-    public static ModelInfo Of(string name) => Game.Current.Assets.Load(name, Read);
-
-    static ModelInfo Read(string name)
+    static Dictionary<string, ModelInfo> ReadAll()
     {
-        if (!Sizes.TryGetValue(name, out Measures? size))
-            throw new KeyNotFoundException($"There is no model '{name}'.");
         Assets assets = Game.Current.Assets;
-        string clipFile = $"models/{name}.clips";
-        return new(name, new(size.Min), new(size.Max), size.Bodies, size.Lights ?? [], Clip.ReadAll(assets.Has(clipFile) ? assets.Text(clipFile) : ""));
+        return JsonSerializer.Deserialize<Dictionary<string, Measures>>(assets.Text("sizes.json"), JsonSerializerOptions.Web)!
+            .Select(each => Describe(each.Key, each.Value))
+            .ToDictionary(model => model.Name);
+
+        ModelInfo Describe(string name, Measures size)
+        {
+            string clips = assets.Has($"models/{name}.clips") ? assets.Text($"models/{name}.clips") : "";
+            return new(name, new(size.Min), new(size.Max), size.Bodies, size.Lights ?? [], Clip.ReadAll(clips));
+        }
     }
 
     sealed record Measures(float[] Min, float[] Max, ModelBody[] Bodies, ModelLight[]? Lights);
