@@ -17,6 +17,7 @@ public static class TestScenes
         new("loading", scene => scene.Create(StartMain.Template)),
         new("still-life", Places.StillLife.Build),
         .. Runs.TrialCrypt.Scenes,
+        .. Screens.HudScenes.All,
     ];
 
     /// <summary>The game with a hero who is never saved, and no scene yet.</summary>

@@ -25,6 +25,9 @@ public sealed class Display
     /// <summary>Whether the window shows its loading picture in place of the game.</summary>
     public bool IsLoading => _loads > 0;
 
+    /// <summary>The window puts it on the system's clipboard after this frame, and takes it away here.</summary>
+    public string? TextToCopy { get; set; }
+
     public bool IsQuitting { get; private set; }
 
     /// <summary>Closes the window after this frame.</summary>

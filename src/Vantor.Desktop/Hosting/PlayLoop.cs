@@ -55,6 +55,7 @@ sealed class PlayLoop(Game game, GameView view, Window window) : IDisposable
             game.WindowSize = window.Size.Vector;
         game.Frame(seconds);
         _speakers?.Play();
+        PassOnCopiedText();
         if (!isVisible)
             return;
         view.Draw();
@@ -62,6 +63,13 @@ sealed class PlayLoop(Game game, GameView view, Window window) : IDisposable
             _rhythm.Note(seconds, busy: Now - began, period);
         _input.Read();
         window.Present();
+    }
+
+    void PassOnCopiedText()
+    {
+        if (_display.TextToCopy is { } text)
+            Window.Copy(text);
+        _display.TextToCopy = null;
     }
 
     void ListenUntilDue()

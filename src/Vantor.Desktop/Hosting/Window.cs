@@ -54,6 +54,8 @@ sealed class Window : IDisposable
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
     }
 
+    public static void Copy(string text) => Raylib.SetClipboardText(text);
+
     public void WaitForDisplay(bool waits)
     {
         if (waits)

@@ -1,10 +1,14 @@
 using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Screens.Heroes;
+using Vantor.Interface.Screens.Quests;
 
 namespace Vantor.GameData.Tuning;
 
-/// <summary>The two HUDs.</summary>
+/// <summary>The two HUDs, and the popups of their buttons.</summary>
 partial class Prefabs
 {
     public Template<DungeonUI> HUDDungeon => DungeonUI.DungeonTemplate;
     public Template<DungeonUI> HUDCity => DungeonUI.CityTemplate;
+    public Template<QuestGoalsPopup> QuestGoalPopup => QuestGoalsPopup.Template;
+    public Template<BackpackPopup> BackPackPopup => BackpackPopup.Template;
 }

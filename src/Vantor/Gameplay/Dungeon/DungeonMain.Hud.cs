@@ -29,7 +29,6 @@ partial class DungeonMain
         Stats.EnemyEncountersInLevel = EncountersOf<EnemyEncounter>().Count;
         _ui.SetProgressChallengeColor(ProgressChallengeTweakable.Instance.ProgressChallengeDungeonBackgroundColor);
         _ui.SpellBook!.Initialize(_hero.Mana, _hero.FireballMastery, _hero.LightningMastery, _hero.HealMastery, _hero.InvisibilityMastery);
-        _ui.LevelName = Quest?.Info.QuestTitle ?? "";
         _ui.SetupTaskDisplay(Quest, _initialEnemyCount);
         UpdateTaskProgressAndEncounters();
         if (_hero.Pet is { } pet)

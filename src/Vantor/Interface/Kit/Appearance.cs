@@ -18,6 +18,13 @@ public static class Appearance
             element.ScaleTo(1, Theme.Pop with { Delay = delay }, token));
     }
 
+    /// <summary>Lets it fade in and grow whenever it is switched on.</summary>
+    public static T PoppingUp<T>(this T element) where T : Element
+    {
+        element.AddMotions("TooltipAppear").WhenShown = "TooltipAppear";
+        return element;
+    }
+
     public static Task PopOut(this Element element, CancellationToken token = default) =>
         Frame.WhenAll(element.FadeTo(0, Theme.Fade, token), element.ScaleTo(ShrunkSize, Theme.Fade, token));
 }

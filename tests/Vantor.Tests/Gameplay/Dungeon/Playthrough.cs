@@ -120,9 +120,10 @@ sealed class Playthrough : IDisposable
     /// <summary>Chooses to escape in the settings.</summary>
     public void Escape()
     {
+        Hero.AddDungeonEscapeTokens(1, "Test");
         Game.Strike(Key.Escape);
         Game.Run(seconds: 0.5f);
-        Game.Strike(Key.Enter);
+        Game.Click("Escape");
     }
 
     /// <summary>Fails unless the player has the hero and the HUD back.</summary>

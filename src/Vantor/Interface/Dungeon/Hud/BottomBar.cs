@@ -1,33 +1,114 @@
 using Vantor.Gameplay.Avatars;
-using Vantor.Interface.Popups;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Dungeon.Hud;
 
-// PENDING(hud)
-public sealed class BottomBar : Component
+/// <summary>The four tabs of the town. A lit card slides under the chosen one, and the bar ducks out of sight while the hero is steered.</summary>
+public sealed partial class BottomBar : Component
 {
-    readonly Button[] _tabs = [StandIn.Button("Hero", Key.H), StandIn.Button("Masteries", Key.K), StandIn.Button("Quests", Key.J), StandIn.Button("Town", Key.T)];
+    const float SelectionSeconds = 0.4f, SelectedScale = 1.2f;
+    const float HideDelaySeconds = 1, HideSpeed = 10, SnapDistance = 0.1f;
 
-    public static readonly Template<BottomBar, Row> Template = new("Town bar", (bar, row) =>
-    {
-        row.Anchor = Anchor.Bottom;
-        Array.ForEach(bar._tabs, row.Children.Add);
-    });
+    /// <summary>In buttons. Less than 1, so that a button is at rest a little before the highlight reaches its neighbour.</summary>
+    const float HighlightReach = 0.9f;
+
+    float _highlightPlace;
 
     public enum Selection { Hero, Mastery, Quests, Town }
 
-    public Selection CurrentSelection { get; private set; } = Selection.Town;
+    public enum HideNavBar { Never, DuringAnyMovement, DuringDragMoving }
 
-    public async Task<Selection> PollButtonsAsync(CancellationToken ct) =>
-        (Selection)await Frame.WhenAny(ct, [.. _tabs.Select(tab => (Func<CancellationToken, Task>)tab.NextClick)]);
+    public HideNavBar HideBarRule { get; set; } = HideNavBar.DuringDragMoving;
 
-    public Task AnimateChangeHighlightedButtonAsync(Selection selection, CancellationToken ct)
+    /// <summary>How far the button under the highlight rises.</summary>
+    public float Lift { get; set; } = 75;
+
+    public Selection CurrentSelection { get; private set; }
+
+    public BottomBarButton HeroButton => _buttons[(int)Selection.Hero];
+    public BottomBarButton MasteryButton => _buttons[(int)Selection.Mastery];
+    public BottomBarButton QuestLogButton => _buttons[(int)Selection.Quests];
+    public BottomBarButton TownButton => _buttons[(int)Selection.Town];
+
+    Element Root => (Element)Object;
+
+    /// <summary>Waits until the player wants another tab. A click on the open one asks for the town.</summary>
+    public async Task<Selection> PollButtonsAsync(CancellationToken token)
     {
-        CurrentSelection = selection;
-        return Task.CompletedTask;
+        using var poll = CancellationTokenSource.CreateLinkedTokenSource(token, Token);
+        while (true)
+        {
+            var clicked = (Selection)await Frame.WhenAny(poll.Token, HeroButton.NextClick, MasteryButton.NextClick, QuestLogButton.NextClick, TownButton.NextClick);
+            if (clicked != CurrentSelection)
+                return clicked;
+            if (clicked != Selection.Town)
+                return Selection.Town;
+        }
     }
 
-    public void SetHighlightedButtonInstant(Selection selection) => CurrentSelection = selection;
+    public Task AnimateChangeHighlightedButtonAsync(Selection selection, CancellationToken token) =>
+        selection == CurrentSelection ? Task.CompletedTask : SelectAsync(selection, SelectionSeconds, token);
 
-    public Task AnimateBarAsync(DungeonUI ui, PlayerController player, CancellationToken ct) => Frame.Until(() => false, ct);
+    public void SetHighlightedButtonInstant(Selection selection) => SelectAsync(selection, seconds: 0, Token).Drop(this);
+
+    public void ForceBarUp() => Root.Shift = Vector2.Zero;
+
+    /// <summary>Runs until it is cancelled. The bar waits a moment before it sinks, and rises at once.</summary>
+    public async Task AnimateBarAsync(DungeonUI ui, PlayerController player, CancellationToken token)
+    {
+        float secondsInTheWay = 0;
+        while (true)
+        {
+            bool isInTown = CurrentSelection == Selection.Town;
+            secondsInTheWay = isInTown && IsInTheWay(ui, player) ? secondsInTheWay + Time.Delta : 0;
+            if (!isInTown)
+                ForceBarUp();
+            else if (secondsInTheWay is 0 or > HideDelaySeconds)
+                SlideTowards(secondsInTheWay > 0 ? HiddenDepth : 0);
+            await Frame.Next(token);
+        }
+    }
+
+    protected override void OnCreate() => SetHighlightedButtonInstant(Selection.Town);
+
+    bool IsInTheWay(DungeonUI ui, PlayerController player) => HideBarRule switch
+    {
+        HideNavBar.DuringAnyMovement => player.IsMoving,
+        HideNavBar.DuringDragMoving => Game.Pointer.Held == ui.Background,
+        _ => false,
+    };
+
+    void SlideTowards(float goal)
+    {
+        if (Root.Shift.Y == goal)
+            return;
+        float depth = float.Lerp(Root.Shift.Y, goal, MathF.Min(1, Time.Delta * HideSpeed));
+        Root.Shift = new(0, MathF.Abs(goal - depth) < SnapDistance ? goal : depth);
+    }
+
+    async Task SelectAsync(Selection selection, float seconds, CancellationToken token)
+    {
+        CurrentSelection = selection;
+        _highlightText.Text = _buttons[(int)selection].Name;
+        TownButton.Keys = selection == Selection.Town ? [Key.T] : [Key.T, .. Shortcuts.Cancel];
+        float start = _highlightPlace;
+        try
+        {
+            await Object.Animate(new(seconds, Ease.Linear), t => PlaceHighlight(float.Lerp(start, (int)selection, t)), token);
+        }
+        catch (OperationCanceledException)
+        {
+            PlaceHighlight((int)CurrentSelection);
+            throw;
+        }
+    }
+
+    /// <param name="place">0 is the middle of the first button, 1 that of the second.</param>
+    void PlaceHighlight(float place)
+    {
+        _highlightPlace = place;
+        _highlight.Shift = new(place * ButtonWidth, 0);
+        for (int i = 0; i < _buttons.Length; i++)
+            _buttons[i].Raise(Math.Clamp(1 - (MathF.Abs(place - i) / HighlightReach), 0, 1), SelectedScale, Lift);
+    }
 }

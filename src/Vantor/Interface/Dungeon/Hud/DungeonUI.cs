@@ -1,105 +1,124 @@
-using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Interface.Dungeon.Fight;
-using Vantor.Interface.Dungeon.Map;
-using Vantor.Interface.Popups;
+using Vantor.Hero;
+using Vantor.Hero.Quests;
+using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Dungeon.Hud;
 
-// PENDING(hud)
-public sealed class DungeonUI : Component
+/// <summary>
+/// What lies over a dungeon or the town. The run tells it the hero's values in every frame, so each of them returns at once when nothing has changed.
+/// </summary>
+public sealed partial class DungeonUI : Component, IResourceCounters
 {
-    readonly Button _settingsButton = StandIn.Button("Settings", Key.Escape);
-    bool _dungeonEscaped;
+    CharacterData _hero = null!;
+    int? _trophies;
 
-    public static readonly Template<DungeonUI, Panel> DungeonTemplate = new("HUD", (ui, root) =>
-    {
-        ui.Build(root);
-        ui.SpellBook = root.Create(SpellBook.Template);
-        ui.EnemyInfo = root.Add<EnemyInfo>();
-        root.Children.Add(ui.EscapeButton.Object);
-        root.Children.Add(ui.EscapeLabel);
-    });
-
-    public static readonly Template<DungeonUI, Panel> CityTemplate = new("HUD", (ui, root) =>
-    {
-        ui.Build(root);
-        ui.PetButton.Object.IsActive = false;
-        ui.CityBottomBar = root.Create(BottomBar.Template);
-    });
-
-    /// <summary>Fills the window and takes the clicks and drags that no button does. Keys walk only while the pointer could reach it.</summary>
-    public Element Background { get; } = new Panel { Name = "Background", TakesPointer = true, Anchor = Anchor.Fill };
-
-    public Button ActionButton { get; } = StandIn.Button("Action", Key.E, Anchor.BottomRight);
-    public Button MapButton { get; } = StandIn.Button("Map", Key.M, Anchor.Right);
-    public HeldButton EscapeButton { get; } = StandIn.Button("Retreat", Key.R, Anchor.Left).Add<HeldButton>();
-    public Label EscapeLabel { get; } = new() { Anchor = Anchor.Top };
-    public Element SettingsButtonContainer { get; } = new Panel { Anchor = Anchor.TopRight };
-    public Element TaskContainer { get; } = new Panel { Anchor = Anchor.TopLeft };
-    public Label TaskLabel { get; } = new();
-    public VirtualJoystick VirtualJoystick { get; private set; } = null!;
-    public PetActiveSkillButton PetButton { get; private set; } = null!;
-    public MapUI Map { get; private set; } = null!;
-    public ScreenEffectOverlay ScreenEffectOverlay { get; private set; } = null!;
-    public SpellBook? SpellBook { get; private set; }
-    public EnemyInfo? EnemyInfo { get; private set; }
-    public BottomBar? CityBottomBar { get; private set; }
-
-    public int Health { get; set; }
     public int MaxHealth { get; set; }
-    public int Mana { get; set; }
-    public int Coins { get; set; }
-    public int Trophies { get; set; }
-    public int DamageBuff { get; set; }
-    public int AttackSpeedBuff { get; set; }
-    public string LevelName { get; set; } = "";
-    public bool IsDungeonEscapeAllowed { get; set; } = true;
-    public IReadOnlyDictionary<string, int> CollectedItems { get; set; } = new Dictionary<string, int>();
 
-    public void InitHealthAndMana(int maxHealth, int maxMana, bool manaEnabled) => MaxHealth = maxHealth;
-    public void InitCoins(int coins, bool hideUntilFirstChange) => Coins = coins;
-    public void SetProgressChallengeColor(Colour colour) { }
-    public void SetupTaskDisplay(QuestRecord? currentQuest, int initialEnemyCount) { }
-    public void SetTaskProgress(int current, int target) => TaskLabel.Text = $"{current}/{target}";
-    public void SetNewItemCounter(int count) { }
-    public void SetCanFeedPetsNotification(bool shouldShow) { }
-    public void SetMasteriesCounter(int unseenBooks, int unseenClaimableMasteries) { }
-    public void UpdateQuestCounters() { }
-    public void UpdateBackpackInfo(int newLootCount) { }
-    public void UpdateGateKeys(IReadOnlyDictionary<string, int> collectedItems) { }
-    public void DisplayActionButton(UITweakable.InteractionStyle style) => ActionButton.IsActive = true;
-    public Task CoWaypoint(Vector3 position, CancellationToken ct) => Task.CompletedTask;
-
-    public async Task WhenEscapeButtonInterruptAsync(CancellationTokenSource movementCts, CancellationToken ctsToken)
+    public int Health
     {
-        await Frame.Until(() => _dungeonEscaped, ctsToken);
-        movementCts.Cancel();
+        get => _health.Amount;
+        set
+        {
+            if (value == _health.Amount)
+                return;
+            _health.Amount = value;
+            ScreenEffectOverlay.HealthRelative = value / (float)MaxHealth;
+        }
     }
 
-    /// <summary>The settings are one question here: escape from the dungeon?</summary>
-    protected override void OnStart() => Run(async token =>
+    public int Mana
     {
-        while (true)
+        get => _mana.Amount;
+        set => _mana.Amount = value;
+    }
+
+    public int DamageBuff
+    {
+        get => _damageBuff.Amount;
+        set => _damageBuff.Amount = value;
+    }
+
+    /// <summary>In per cent.</summary>
+    public int AttackSpeedBuff
+    {
+        get => _attackSpeedBuff.Amount;
+        set => _attackSpeedBuff.Amount = value;
+    }
+
+    /// <summary>The counter rolls to it.</summary>
+    public int Coins
+    {
+        get => _coins.Target;
+        set => _coins.Target = value;
+    }
+
+    public int Trophies
+    {
+        get => _trophies ?? 0;
+        set
         {
-            await _settingsButton.NextClick(token);
-            _dungeonEscaped |= await StandIn.Ask(this, token) && IsDungeonEscapeAllowed && CityBottomBar is null;
+            if (value != _trophies)
+                (_trophies, _trophyCounter.Text) = (value, Numbers.Grouped(value));
         }
+    }
+
+    public void InitHealthAndMana(int maxHealth, int maxMana, bool manaEnabled)
+    {
+        MaxHealth = maxHealth;
+        _health.Init(PlayerState.CharacterData.Health, maxHealth);
+        _mana.Init(PlayerState.CharacterData.Mana, maxMana);
+        _mana.IsActive = manaEnabled;
+    }
+
+    public void InitCoins(int coins, bool hideUntilFirstChange) => _coins.Init(coins, hideUntilFirstChange);
+
+    public void SetProgressChallengeColor(Colour colour) => _toasts.ConfigureNotificationColor(colour);
+
+    /// <summary>Hiding it again is left to the run.</summary>
+    public void DisplayActionButton(UITweakable.InteractionStyle style)
+    {
+        ActionButton.Icon.Show(style.Icon);
+        ActionButton.GlowColour = _actionRing.Colour = style.ButtonColor;
+        ActionButton.IsActive = true;
+    }
+
+    /// <summary>Marks for a moment the spot that the hero was sent to.</summary>
+    public async Task CoWaypoint(Vector3 position, CancellationToken token)
+    {
+        WaypointMarker marker = Object.Scene.Create(WaypointMarker.Template, position);
+        try
+        {
+            await marker.PlayAsync(Tweakable.Instance.WaypointAnimationDuration, token);
+        }
+        finally
+        {
+            marker.Object.Destroy();
+        }
+    }
+
+    public void PlayMapButtonAnimation(float delay) => Run(async token =>
+    {
+        await Frame.Delay(delay, token);
+        await MapButton.PlayMotion("MapButtonAttention", token);
     });
 
-    void Build(Panel root)
+    protected override void OnStart()
     {
-        root.Add<Canvas>();
-        SettingsButtonContainer.Children.Add(_settingsButton);
-        TaskContainer.Children.Add(TaskLabel);
-        ActionButton.IsActive = EscapeButton.Object.IsActive = false;
-        foreach (Element part in (Element[])[Background, ActionButton, MapButton, SettingsButtonContainer, TaskContainer])
-            root.Children.Add(part);
-        PetButton = root.Create(PetActiveSkillButton.Template);
-        Map = root.Create(MapUI.Template);
-        ScreenEffectOverlay = root.Child("Overlay").Add<ScreenEffectOverlay>();
-        VirtualJoystick = root.Create(VirtualJoystick.Template);
-        VirtualJoystick.Object.IsActive = false;
+        _hero = PlayerState.CharacterData;
+        _hero.OnProgressTrackerUpdated += OnChallengeAdvanced;
+        Run(ServePopupsAsync);
+    }
+
+    protected override void OnUpdate() => _coins.Roll(Time.Delta);
+
+    protected override void OnDestroy() => _hero?.OnProgressTrackerUpdated -= OnChallengeAdvanced;
+
+    void OnChallengeAdvanced(ProgressChallengeTracker tracker)
+    {
+        _toasts.UpdateProgress(tracker);
+        if (tracker.IsFinished)
+            UpdateQuestCounters();
     }
 }

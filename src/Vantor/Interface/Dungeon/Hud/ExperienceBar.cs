@@ -1,9 +1,141 @@
+using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Hero;
+using Vantor.Interface.Popups;
+
 namespace Vantor.Interface.Dungeon.Hud;
 
-// PENDING(hud)
-public sealed class ExperienceBar : Component
+/// <summary>The hero's level and the way to the next. It runs up when experience is won, and stops at each new level for its popup.</summary>
+public sealed partial class ExperienceBar : Component
 {
-    public static void UpdateXpAndLevelInstant() { }
+    CancellationTokenSource? _update;
+    Vector3 _restScale = Vector3.One;
+    XpLevelRecord _shownLevel = null!;
+    float _shownXp;
+    int _xp, _level;
 
-    public static Task UpdateXpAndLevelAsync(CancellationToken ct) => Task.CompletedTask;
+    static ExperienceBar? Instance => Game.Current.State<Live>().Bar.OrNull;
+
+    public static void UpdateXpAndLevelInstant() => Instance?.JumpTo(PlayerState.CharacterData.XpWithinLevel, PlayerState.CharacterData.XpLevel);
+
+    /// <summary>Ends when the last level-up popup is closed, while the bar may still be filling. Cancelled, the bar shows the new values at once.</summary>
+    public static Task UpdateXpAndLevelAsync(CancellationToken token) =>
+        Instance?.RunToAsync(PlayerState.CharacterData.XpWithinLevel, PlayerState.CharacterData.XpLevel, token) ?? Task.CompletedTask;
+
+    protected override void OnCreate()
+    {
+        if (Instance?.Object.Scene == Object.Scene)
+        {
+            Object.Destroy();
+            return;
+        }
+        Game.State<Live>().Bar = this;
+        UpdateXpAndLevelInstant();
+    }
+
+    protected override void OnDestroy() => StopUpdate();
+
+    static float EaseInOut(float t) => t < 0.5f ? 2 * t * t : 1 - (2 * (1 - t) * (1 - t));
+
+    void JumpTo(int xp, int level)
+    {
+        (_restScale, _xp, _level) = (Object.Scale, xp, level);
+        Settle();
+    }
+
+    async Task RunToAsync(int xp, int level, CancellationToken token)
+    {
+        if ((xp, level) == (_xp, _level))
+            return;
+
+        float delay = _update is null ? UITweakable.Instance.XpBar.DelayBeforeFill : 0;
+        StopUpdate();
+        Settle();
+        _update = CancellationTokenSource.CreateLinkedTokenSource(token);
+        (_xp, _level) = (xp, level);
+
+        CancellationTokenSource update = _update;
+        try
+        {
+            await GainLevelsAsync(delay, update.Token);
+        }
+        catch (OperationCanceledException) when (update != _update)
+        {
+            return;   // a later update has taken over, which is no reason for the caller to stop
+        }
+        catch
+        {
+            Settle();
+            throw;
+        }
+        FinishAsync(update).Drop(this);
+    }
+
+    async Task GainLevelsAsync(float delay, CancellationToken token)
+    {
+        _blocker.IsActive = _shownLevel.XpLevel < _level;
+        if (delay > 0)
+            await Frame.Delay(delay, token);
+        while (_shownLevel.XpLevel < _level)
+        {
+            XpLevelRecord left = _shownLevel;
+            await FillAsync(left.XpForLevel, token);
+            await PulseAsync(XpLevelRecord.GetLevel(left.XpLevel + 1), token);
+            await Prefabs.Instance.LevelUpPopup.ShowAsync(popup => popup.OpenAsync(0, _shownLevel, 0, left, token));
+        }
+        _blocker.IsActive = false;
+    }
+
+    async Task FinishAsync(CancellationTokenSource update)
+    {
+        try
+        {
+            await FillAsync(_xp, update.Token);
+        }
+        finally
+        {
+            if (update == _update)
+                Settle();
+        }
+    }
+
+    async Task FillAsync(float xp, CancellationToken token)
+    {
+        float start = _shownXp;
+        _gainGlow.IsActive = true;
+        await Object.Animate(new(UITweakable.Instance.XpBar.TimeToFillXp, Ease.Linear), t => Show(_shownLevel, float.Lerp(start, xp, t)), token);
+        _gainGlow.IsActive = false;
+    }
+
+    /// <summary>Swells and shrinks; at its largest the number changes and the bar empties.</summary>
+    Task PulseAsync(XpLevelRecord next, CancellationToken token) => Object.Animate(new(UITweakable.Instance.XpBar.TimeToLevelUp, Ease.Linear), t =>
+    {
+        float swell = 1 - MathF.Abs((2 * EaseInOut(t)) - 1);
+        Object.Scale = _restScale + new Vector3(new Vector2((UITweakable.Instance.XpBar.LevelUpMaxScale - 1) * swell), 0);
+        _sparks.Pose(t);
+        if (t >= 0.5f)
+            Show(next, 0);
+    }, token);
+
+    void StopUpdate()
+    {
+        if (_update is { IsCancellationRequested: false })
+            _update.Cancel();
+        _update?.Dispose();
+    }
+
+    /// <summary>Shows the target, with nothing left of the way there.</summary>
+    void Settle()
+    {
+        (_blocker.IsActive, _gainGlow.IsActive, _sparks.IsActive, Object.Scale) = (false, false, false, _restScale);
+        Show(XpLevelRecord.GetLevel(_level), _xp);
+    }
+
+    void Show(XpLevelRecord level, float xp) =>
+        (_shownLevel, _shownXp, _levelText.Text, _bar.Fill.Value) = (level, xp, $"{level.XpLevel}", xp / level.XpForLevel);
+
+    sealed class Live
+    {
+        public ExperienceBar? Bar { get; set; }
+    }
 }

@@ -1,12 +1,30 @@
+using Vantor.Audio;
+using Vantor.GameData.Tuning;
+
 namespace Vantor.Interface.Dungeon.Hud;
 
-// PENDING(hud)
-/// <summary>Stands on a canvas of its own: when the hero dies, the run takes it out of the HUD and hides the rest.</summary>
-public sealed class ScreenEffectOverlay : Component
+/// <summary>The red glow at the rim that throbs while the hero's health is low, and the word of his defeat.</summary>
+public sealed partial class ScreenEffectOverlay : Component
 {
-    public float HealthRelative { get; set; }
+    public float HealthRelative { get; set; } = 1;
 
-    public void PlayTapToContinue() { }
+    /// <summary>Leaves the HUD, which may be hidden by now, and ends when the word stands.</summary>
+    public async Task DefeatAnimationAsync(CancellationToken token)
+    {
+        Object.Scene.Children.Add(Object);
+        VantorAudio.HandleAudioEvent("defeat");
+        _defeat.Object.IsActive = true;
+        await Frame.Until(() => !_defeat.IsPlaying, token);
+    }
 
-    public Task DefeatAnimationAsync(CancellationToken ct) => Frame.Next(ct);
+    public void PlayTapToContinue() => _prompt.IsActive = true;
+
+    protected override void OnUpdate()
+    {
+        var tuning = PlayerTweakable.Instance.BattleGlow;
+        float danger = Math.Clamp(1 - (HealthRelative / tuning.BattleGlowActivationHealthPercentage), 0, 1);
+        float ebb = (float)Math.Abs(1 - (2 * (Time.Elapsed / tuning.BattleGlowThrobFrequency % 1)));
+        _glow.Opacity = danger * tuning.BattleGlowMaxAlpha * (1 - (tuning.BattleGlowThrobStrength * ebb));
+        _glow.IsActive = danger > 0;
+    }
 }

@@ -1,0 +1,29 @@
+using Vantor.Interface.Kit;
+
+namespace Vantor.Interface.Dungeon.Hud;
+
+/// <summary>The keys that the hero carries, hanging on the backpack's lower edge.</summary>
+public sealed class GateKeysContainer : Row
+{
+    static readonly (string Id, string Icon)[] GateKeys = [("Sun Key", "key_sun"), ("Star Key", "key_star"), ("Moon Key", "key_moon")];
+
+    public GateKeysContainer()
+    {
+        (Anchor, Margin, Spacing) = (Anchor.BottomRight, new(0, 0, -8, -6), -16);
+        foreach ((string id, string icon) in GateKeys)
+            Children.Add(new Icon(icon, 40) { Name = id, IsActive = false });
+    }
+
+    /// <summary>Returns whether a key came or went.</summary>
+    public bool Refresh(IReadOnlyDictionary<string, int> collectedItems)
+    {
+        bool hasChanged = false;
+        foreach (SceneObject key in Children)
+        {
+            bool isCarried = collectedItems.GetValueOrDefault(key.Name) > 0;
+            hasChanged |= isCarried != key.IsActive;
+            key.IsActive = isCarried;
+        }
+        return hasChanged;
+    }
+}
