@@ -1,13 +1,35 @@
 using Vantor.GameData;
 using Vantor.Hero;
-using Vantor.Interface.Popups;
+using Vantor.Hero.Quests;
+using Vantor.Interface.Screens.Cells;
 
 namespace Vantor.Interface.Screens.Shops;
 
-// PENDING(shops)
-public sealed class BookShop : Component
+/// <summary>The archivist sells the next book of each mastery. A bought book is still to be learned, with points.</summary>
+public sealed partial class BookShop : ShopScreen<BookRecord, BookShopItemImage>
 {
-    public static readonly Template<BookShop> Template = new("BookShop", _ => { });
+    IReadOnlyList<BookRecord> _books = [];
 
-    public Task OpenAsync(CharacterData characterData, IReadOnlyList<BookRecord> books, CancellationToken ct) => StandIn.Close(this, ct);
+    protected override string PurchaseReason => "BookPurchased";
+
+    public Task OpenAsync(CharacterData characterData, IReadOnlyList<BookRecord> books, CancellationToken token)
+    {
+        _books = books;
+        return Serve(characterData, restocking: null, token);
+    }
+
+    protected override IEnumerable<Offer<BookRecord>> GetOffers() => _books.Select((book, slot) => new Offer<BookRecord>(slot, book, book.Cost));
+
+    protected override BookShopItemImage CreateCell(float size) => new(size);
+
+    protected override void ShowOffer(BookShopItemImage cell, Offer<BookRecord> offer) => cell.Configure(offer.Goods, Hero.Coins);
+
+    protected override void ShowDetails(BookRecord goods) => _bookDetails.Configure(goods);
+
+    protected override void Deliver(Offer<BookRecord> offer)
+    {
+        Hero.AddBook(offer.Goods);
+        Hero.TrackProgress(ProgressEvent.Buy, success: true);
+        Hero.Analytics.TrackBookPurchase(offer.Goods);
+    }
 }

@@ -1,14 +1,50 @@
 using Vantor.Hero;
 using Vantor.Hero.Items;
+using Vantor.Hero.Quests;
 using Vantor.Interface.Popups;
+using Vantor.Interface.Screens.Cells;
 
 namespace Vantor.Interface.Screens.Shops;
 
-// PENDING(shops)
-public sealed class Shop : Component
+/// <summary>The smithy sells equipment, shows it above what the hero wears, and offers to put it on at once.</summary>
+public sealed partial class Shop : ShopScreen<Item, InventoryItemImage>
 {
-    public static readonly Template<Shop> Template = new("Shop", _ => { });
+    List<Item> _bag = [];
+    IReadOnlyList<RarityCostMultiplier> _rarityCosts = [];
 
-    public Task OpenAsync(CharacterData characterData, List<Item> items, IReadOnlyList<RarityCostMultiplier> rarityCosts, CancellationToken ct) =>
-        StandIn.Close(this, ct);
+    protected override string PurchaseReason => "ItemPurchased";
+
+    /// <param name="items">Gets what is bought.</param>
+    public Task OpenAsync(CharacterData characterData, List<Item> items, IReadOnlyList<RarityCostMultiplier> rarityCosts, CancellationToken token)
+    {
+        (_bag, _rarityCosts) = (items, rarityCosts);
+        return Serve(characterData, new(characterData.GetNextShopRerollTime, characterData.RerollShopItems, "Shop Refreshed"), token);
+    }
+
+    protected override IEnumerable<Offer<Item>> GetOffers() => EquipmentStock.Build(Hero, _rarityCosts);
+
+    protected override InventoryItemImage CreateCell(float size) => new(size);
+
+    protected override void ShowOffer(InventoryItemImage cell, Offer<Item> offer) =>
+        cell.ConfigureForShop(offer.Goods, offer.Price, Hero.Coins, !Hero.CanEquip(offer.Goods), Hero.XpLevel < offer.Goods.Definition.PowerLevel);
+
+    protected override void ShowDetails(Item goods)
+    {
+        Item? worn = Hero.GetEquippedInSlotOf(goods);
+        _selectedItemDetails.Configure(goods, worn, equipped: false);
+        _equippedItemDetails.Configure(worn, goods, equipped: true);
+        _equippedItemDetails.Grow = worn is null ? 0 : 1;
+        _refusal.Show(Hero, goods);
+    }
+
+    protected override void Deliver(Offer<Item> offer)
+    {
+        Hero.MarkItemPurchased(offer.Slot);
+        _bag.Add(offer.Goods);
+        Hero.TrackProgress(ProgressEvent.Buy, success: true);
+        Hero.Analytics.TrackItemPurchase(offer.Goods);
+    }
+
+    protected override Task Celebrate(Item goods, CancellationToken token) =>
+        NewItemOverlay.Template.ShowAsync(overlay => overlay.DisplayAsync(Hero, goods, token));
 }

@@ -1,0 +1,55 @@
+using Vantor.Interface.Kit;
+using Vantor.Interface.Screens.Cells;
+
+namespace Vantor.Interface.Screens.Shops;
+
+partial class ShopScreen<TGoods, TCell>
+{
+    const float CellSize = 164;
+
+    readonly TwoPane _window = new("");
+    readonly Grid _grid = new() { Columns = 3, Spacing = 12 };
+    readonly Column _soldOut = new() { Name = "Sold out", Anchor = Anchor.Centre, Width = 620, Spacing = Theme.Gap };
+    readonly Label _timeLeft = new() { Name = "Time left", Style = Style.Strong.At(24) };
+    readonly PushButton _refresh = new("Refresh");
+    readonly TokenPill _tokens = new(TokenKind.ShopRefresh);
+    readonly Column _details = new() { Name = "Details", Grow = 1, Spacing = Theme.Gap };
+    readonly Panel _keeper = new() { Name = "Keeper", Grow = 1 };
+    readonly Board _greeting = new("parchment") { Anchor = Anchor.AlongBottom, Margin = Theme.Far, Padding = new(Theme.Far, Theme.Inner) };
+    readonly PushButton _buy = new("Buy", Tone.Gold) { Height = 80, Key = Key.Enter, Sound = null };
+
+    /// <param name="details">Take the keeper's place while something is chosen.</param>
+    protected void Build(Backdrop backdrop, Keeper keeper, params Element[] details)
+    {
+        _window.Title = keeper.ShopName;
+        _window.List.Items.Children.Add(_grid);
+        _window.List.Children.Add(_soldOut);
+        _soldOut.Children.Add(new Icon("chest", 150) { Anchor = Anchor.Top, Colour = Theme.Dimmed });
+        _soldOut.Children.Add(new Label(keeper.SoldOut, Style.Speech.In(Theme.Muted)) { TextAlign = Align.Centre });
+
+        Element[] footer = [new IconLabel("timer", "New goods in", 42, Style.Body.In(Theme.Muted)), _timeLeft, new Spacer(), _refresh, _tokens];
+        Array.ForEach(footer, _window.ListFooter.Children.Add);
+
+        _greeting.Children.Add(new Label(keeper.Greeting, Style.Strong.In(Theme.Brown)) { Anchor = Anchor.Fill, TextAlign = Align.Centre });
+        _keeper.Children.Add(new Illustration($"Illustrations/{keeper.Place}", $"Illustrations/{keeper.Person}")
+        {
+            Width = null,
+            Height = null,
+            Anchor = Anchor.Fill,
+            Figure = { Margin = new(0, Theme.Gap, 0, Theme.Near) },
+        });
+        _keeper.Children.Add(_greeting);
+
+        Array.ForEach(details, _details.Children.Add);
+        _window.Details.Children.Add(_details);
+        _window.Details.Children.Add(_keeper);
+        _window.Actions.Children.Add(_buy);
+        backdrop.Children.Add(_window);
+    }
+
+    static Card CardFor(TCell cell, string name)
+    {
+        (cell.Anchor, cell.IgnoresPointer) = (Anchor.Top, true);
+        return new Card { Name = name, Width = 296, Height = 284, Children = { cell } };
+    }
+}

@@ -1,0 +1,151 @@
+using Vantor.Audio;
+using Vantor.Hero;
+using Vantor.Interface.Kit;
+using Vantor.Interface.Screens.Cells;
+
+namespace Vantor.Interface.Screens.Shops;
+
+/// <summary>
+/// What all shops do: lay out their goods, show the chosen one, sell it, and take a token for new goods.
+/// Every trade is made and saved within its click, so closing the shop never cuts one in half.
+/// </summary>
+public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : GoodsCell
+{
+    readonly List<Shelf> _shelves = [];
+    Restocking? _restocking;
+    Shelf? _chosen;
+    long _secondsShown = -1;
+
+    /// <summary>What is still on offer, in the order of the cards.</summary>
+    public IReadOnlyList<Offer<TGoods>> Offers => _shelves.ConvertAll(shelf => shelf.Offer);
+
+    protected CharacterData Hero { get; private set; } = null!;
+
+    /// <summary>What the coins are booked under.</summary>
+    protected abstract string PurchaseReason { get; }
+
+    /// <summary>Goods are chosen as the button goes down, not as it comes up again.</summary>
+    protected virtual bool ChoosesOnPress => false;
+
+    /// <param name="restocking">Null for a shop without timer and refresh.</param>
+    protected Task Serve(CharacterData hero, Restocking? restocking, CancellationToken token)
+    {
+        (Hero, _restocking, _window.ListFooter.IsActive) = (hero, restocking, restocking is not null);
+        LayOutGoods();
+        return Show(open =>
+        {
+            (_buy.Clicked, _refresh.Clicked) = (_ => Buy(open), _ => Refresh());
+            return _window.Close.NextClick(open);
+        }, token);
+    }
+
+    /// <summary>The unsold goods of the present roll, after a new roll if one is due.</summary>
+    protected abstract IEnumerable<Offer<TGoods>> GetOffers();
+
+    protected abstract TCell CreateCell(float size);
+
+    /// <summary>Called again whenever the purse has changed.</summary>
+    protected abstract void ShowOffer(TCell cell, Offer<TGoods> offer);
+
+    protected abstract void ShowDetails(TGoods goods);
+
+    /// <summary>Hands over what has been paid, and marks it as sold.</summary>
+    protected abstract void Deliver(Offer<TGoods> offer);
+
+    /// <summary>Follows a purchase that has been saved. The token ends with the visit.</summary>
+    protected virtual Task Celebrate(TGoods goods, CancellationToken token) => Task.CompletedTask;
+
+    protected override void OnUpdate() => ShowTimeLeft();
+
+    static async Task TakeAway(Card card)
+    {
+        card.IgnoresPointer = true;
+        await card.PopOut();
+        card.Destroy();
+    }
+
+    void LayOutGoods()
+    {
+        _shelves.Clear();
+        _grid.Children.Clear();
+        _window.List.Scroll.Offset = 0;
+        foreach (Offer<TGoods> offer in GetOffers())
+            Shelve(offer);
+
+        _tokens.Show(Hero);
+        _refresh.IsInteractable = Hero.ShopRefreshTokens > 0;
+        _refresh.Price = $"{RichText.Sprite("token_reset_shop")} {Numbers.Demand("1", isMet: _refresh.IsInteractable)}";
+        ShowTimeLeft();
+        Choose(null);
+    }
+
+    void Shelve(Offer<TGoods> offer)
+    {
+        TCell cell = CreateCell(CellSize);
+        var shelf = new Shelf(offer, _grid.Put(CardFor(cell, $"Offer {offer.Slot}")), cell);
+        ShowOffer(cell, offer);
+        Action<PointerEvent> choose = _ => Choose(_chosen == shelf ? null : shelf);
+        (shelf.Card.Pressed, shelf.Card.Clicked) = ChoosesOnPress ? (choose, null) : ((Action<PointerEvent>?)null, choose);
+        shelf.Card.PopIn(turn: _shelves.Count).Drop();
+        _shelves.Add(shelf);
+    }
+
+    void Choose(Shelf? shelf)
+    {
+        _chosen?.Card.OrNull?.IsSelected = false;
+        _chosen = shelf;
+        (_details.IsActive, _keeper.IsActive, _soldOut.IsActive) = (shelf is not null, shelf is null, _shelves.Count == 0);
+        _greeting.IsActive = _shelves.Count > 0;
+        _buy.IsInteractable = shelf?.Offer.Price <= Hero.Coins;
+        _buy.Text = shelf?.Offer.Price == 0 ? "Get" : "Buy";
+        _buy.Price = shelf?.Offer.Price is > 0 and int price ? Numbers.Price(price, Hero.Coins) : "";
+        if (shelf is not null)
+        {
+            shelf.Card.IsSelected = true;
+            ShowDetails(shelf.Offer.Goods);
+        }
+
+        Element shown = shelf is null ? _keeper : _details;
+        shown.Opacity = 0;
+        shown.FadeTo(1, Theme.Fade).Drop();
+    }
+
+    void Buy(CancellationToken token)
+    {
+        Shelf sold = _chosen!;
+        PlayerState.SaveAsOne(() =>
+        {
+            Hero.AddCoins(-sold.Offer.Price, PurchaseReason);
+            Deliver(sold.Offer);
+        });
+        VantorAudio.HandleAudioEvent("purchase");
+        _shelves.Remove(sold);
+        _shelves.ForEach(shelf => ShowOffer(shelf.Cell, shelf.Offer));
+        Choose(null);
+        TakeAway(sold.Card).Drop(this);
+        Celebrate(sold.Offer.Goods, token).Drop(this);
+    }
+
+    void Refresh()
+    {
+        PlayerState.SaveAsOne(() =>
+        {
+            Hero.AddShopRefreshTokens(-1, _restocking!.Reason);
+            _restocking.RollNow();
+        });
+        LayOutGoods();
+    }
+
+    // At zero nothing is taken from under the player's hand: the new goods come with the next visit.
+    void ShowTimeLeft()
+    {
+        if (_restocking is null)
+            return;
+
+        long seconds = Math.Max(0, (long)(_restocking.NextTime() - Game.Clock.GetUtcNow()).TotalSeconds);
+        if (seconds != _secondsShown)
+            (_secondsShown, _timeLeft.Text) = (seconds, Numbers.Countdown(TimeSpan.FromSeconds(seconds)));
+    }
+
+    sealed record Shelf(Offer<TGoods> Offer, Card Card, TCell Cell);
+}
