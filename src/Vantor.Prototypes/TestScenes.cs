@@ -15,6 +15,8 @@ public static class TestScenes
         .. Interface.KitScenes.All,
         .. Places.LevelScenes.All,
         new("loading", scene => scene.Create(StartMain.Template)),
+        .. Screens.ShopScenes.All,
+        new("cells", Screens.CellScene.Build),
         new("still-life", Places.StillLife.Build),
         .. Runs.TrialCrypt.Scenes,
         .. Screens.HudScenes.All,

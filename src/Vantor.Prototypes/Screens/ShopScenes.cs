@@ -1,0 +1,70 @@
+using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Hero;
+using Vantor.Hero.Items;
+using Vantor.Hero.Pets;
+using Vantor.Interface.Kit;
+using Vantor.Interface.Screens.Cells;
+using Vantor.Interface.Screens.Shops;
+using Vantor.Prototypes.Interface;
+
+namespace Vantor.Prototypes.Screens;
+
+/// <summary>The four shops as they open, with something chosen, and at their limits.</summary>
+public static class ShopScenes
+{
+    static readonly SampleHero Customer = new() { Level = 6, Coins = 750, Tokens = 3 };
+    static readonly SampleHero Reader = new() { Level = 11, Trophies = 40, Coins = 350 };
+
+    static readonly SampleHero PetOwner = new()
+    {
+        Level = 25, Armor = ItemType.Cape, Coins = 10_000, Pet = PetType.Dragon, OtherPets = [PetType.Tiger, PetType.Phoenix], SpareItems = 31, Stock = 4,
+    };
+
+    static readonly SampleHero Champion = SampleHero.Veteran with { Level = 50, Coins = 600_000, Rarity = Rarity.Legendary };
+
+    public static IEnumerable<TestScene> All =>
+    [
+        Visit("ShopTest", Customer, OpenSmithy),
+        Visit("ShopTest-chosen", Champion, OpenSmithy, "Offer 5"),
+        Visit("ShopTest-bought", Champion, OpenSmithy, "Offer 5", "Buy"),
+        Visit("BaitShopTest", Customer, OpenBaitShop),
+        Visit("BaitShopTest-chosen", Customer with { Coins = 30, Tokens = 0 }, OpenBaitShop, "Offer 5"),
+        Visit("BookShopTest", Reader, OpenBookShop),
+        Visit("BookShopTest-chosen", Champion, OpenBookShop, "Offer 4"),
+        Visit("BookShopTest-empty", Customer with { Masteries = 2 }, OpenBookShop),
+        Visit("PetShopTest", PetOwner, OpenPetShop),
+        Visit("PetShopTest-chosen", PetOwner, OpenPetShop, "Offer 4"),
+        Visit("FishingSuccessTest", Customer, (scene, _) => scene.Create(FishingSuccess.Template).OpenAsync(FishRecord.RandomPick(), scene.Token)),
+    ];
+
+    /// <param name="clicks">The names of the controls that are clicked once the screen is open.</param>
+    static TestScene Visit(string name, SampleHero customer, Func<Scene, CharacterData, Task> open, params string[] clicks) => new(name, scene =>
+    {
+        KitScenes.Sheet(scene, new Panel());
+        Play(scene, customer, open, clicks).Drop(scene);
+    });
+
+    static async Task Play(Scene scene, SampleHero customer, Func<Scene, CharacterData, Task> open, string[] clicks)
+    {
+        await Frame.Next(scene.Token);
+        Task visit = open(scene, customer.Create());
+        foreach (string name in clicks)
+        {
+            Control control = scene.FindAll<Control>().First(control => control.Name == name);
+            (control.Clicked ?? control.Pressed)!(default);
+        }
+
+        await visit;
+    }
+
+    static Task OpenSmithy(Scene scene, CharacterData hero) =>
+        scene.Create(Shop.Template).OpenAsync(hero, PlayerState.Items, Tweakable.Instance.Shop.RarityCostFactor, scene.Token);
+
+    static Task OpenBaitShop(Scene scene, CharacterData hero) => scene.Create(BaitShop.Template).OpenAsync(hero, PlayerState.Baits, scene.Token);
+
+    static Task OpenBookShop(Scene scene, CharacterData hero) => scene.Create(BookShop.Template).OpenAsync(hero, hero.GetAvailableBooks(), scene.Token);
+
+    static Task OpenPetShop(Scene scene, CharacterData hero) =>
+        scene.Create(PetShop.Template).OpenAsync(hero, PlayerState.Pets, PlayerState.Fishes, scene.Token);
+}
