@@ -52,7 +52,7 @@ public static class CellScene
         return element;
     }
 
-    static Row Line(params Element[] parts) => With(new Row { Spacing = Theme.Far, Gather = Align.Centre }, row => Array.ForEach(parts, row.Children.Add));
+    static Row Line(params Element[] parts) => With(new Row { Spacing = Theme.Inner, Gather = Align.Centre }, row => Array.ForEach(parts, row.Children.Add));
 
     static Column Stack(params Element[] parts) => With(new Column { Width = 560, Spacing = Theme.Gap }, column => Array.ForEach(parts, column.Children.Add));
 }

@@ -5,7 +5,7 @@ using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Screens.Cells;
 
-/// <summary>The cell of one kind of bait, with its bonus on its upper edge.</summary>
+/// <summary>The cell of one kind of bait, with its bonus and a count.</summary>
 public sealed class BaitItem(float size = 116) : GoodsCell(size)
 {
     public BaitRecord Bait { get; private set; } = null!;
@@ -21,7 +21,9 @@ public sealed class BaitItem(float size = 116) : GoodsCell(size)
     {
         Configure(offer.BaitRecord!);
         Amount.Text = $"{offer.BundleSize}x";
-        ShowOffer(Bait.SkillBonus == 0 ? $"{Bait.Id} Bait" : $"{Bait.SkillBonus:+#;-#} Fishing", offer.Cost, coins);
+        Level.Text = "";
+        string bonus = Bait.SkillBonus == 0 ? "" : RichText.Coloured($" {Bait.SkillBonus:+#;-#} Fishing", Theme.Good);
+        ShowOffer($"{Bait.Id} Bait{bonus}", offer.Cost, coins);
     }
 
     public void ConfigureForFishing(BaitRecord bait, int count)

@@ -7,20 +7,22 @@ namespace Vantor.Interface.Screens.Cells;
 /// <summary>All about one item, compared with another. It is as high as its text; given less room, the affixes get smaller letters.</summary>
 public sealed class InventoryItemDetails : Board
 {
+    const float CellSize = 104;
+
     readonly Label _nothing = new() { Style = Style.Body.In(Theme.Muted), Anchor = Anchor.Centre };
-    readonly Column _something = new() { Anchor = Anchor.Fill, Spacing = 12 };
-    readonly InventoryItemImage _cell = new(104) { IsPassive = true, Anchor = Anchor.TopLeft };
+    readonly Panel _something = new() { Anchor = Anchor.Fill };
+    readonly InventoryItemImage _cell = new(CellSize) { IsPassive = true, Anchor = Anchor.TopLeft };
     readonly Label _name = new() { Style = Style.Heading.At(24), Height = 32, Wraps = false, Shrinks = true };
     readonly Label _kind = new() { Style = Style.Small, Wraps = false, Shrinks = true };
-    readonly Label _affixes = new() { Style = Style.Body, Shrinks = true };
+    readonly Label _affixes = new() { Style = Style.Body, Shrinks = true, Anchor = Anchor.Fill, Margin = new(0, CellSize + 12, 0, 0) };
     readonly Label _worn = new("You wear this", Style.Small.In(Theme.Good)) { Wraps = false };
 
     public InventoryItemDetails() : base("tooltip")
     {
         Padding = Theme.Inner;
         var head = new Column { Grow = 1, Spacing = 3, Children = { _name, _kind, new Row { Spacing = Theme.Gap, Children = { Power, _worn } } } };
-        _something.Children.Add(new Row { Spacing = 18, Children = { _cell, head } });
-        _something.Children.Add(new Panel { Grow = 1, Children = { _affixes } });
+        _something.Children.Add(new Row { Anchor = Anchor.AlongTop, Spacing = 18, Children = { _cell, head } });
+        _something.Children.Add(_affixes);
         Children.Add(_something);
         Children.Add(_nothing);
         Power.Add<TextTooltip>(tooltip => tooltip.Words = () => _cell.Item is Weapon weapon ? Explain(weapon) : null);
@@ -43,10 +45,11 @@ public sealed class InventoryItemDetails : Board
         (_name.Text, _name.Colour) = (item.GetName(), Theme.Of(item.Rarity));
         _kind.Text = $"{item.Rarity} {SlotOf(item)}" + (item is Weapon weapon ? $", {weapon.MinDamage}-{weapon.MaxDamage} damage" : "");
         Power.Show(item, compareWith);
-
-        // On these screens red means "you can't", which no affix does.
-        _affixes.Text = string.Join('\n', item.GetAffixesDescriptions()).Replace("<color=red>", "<color=green>", StringComparison.Ordinal);
+        _affixes.ShowText(Recoloured(string.Join('\n', item.GetAffixesDescriptions())));
     }
+
+    // On a dark panel the icons need their own colours, and red would say "you can't", which no affix does.
+    static string Recoloured(string affixes) => affixes.Replace(" color=#005B12", "").Replace("<color=red>", "<color=green>");
 
     static string Explain(Weapon weapon) =>
         $"{weapon.BaseValue:F2} damage per second (DPS)\n{weapon.MinDamage}-{weapon.MaxDamage} damage per hit\n{1 / weapon.AttackCooldown:F2} hits per second";

@@ -18,7 +18,7 @@ public sealed class PowerPlate : Board
     public Label Value { get; } = new() { Style = Style.Strong, Grow = 1, Wraps = false, Shrinks = true };
 
     /// <summary>Turned over for the weaker item, hidden between equals.</summary>
-    public Icon Arrow { get; } = new("arrow_up", 28);
+    public Stroke Arrow { get; } = new() { Width = 24, Height = 24, Thickness = 5, Points = [new(3, 17), new(12, 7), new(21, 17)] };
 
     public void Show(Item item, Item? compareWith)
     {
@@ -33,6 +33,6 @@ public sealed class PowerPlate : Board
         IsActive = item is Weapon or Armor;
         _sign.Show(item is Weapon ? "damage_rate" : "heart");
         Value.Text = item is Weapon ? $"{item.BaseValue:F1}" : $"{item.BaseValue}";
-        (Arrow.IsActive, Arrow.Turn, Arrow.Colour) = (change != 0, change < 0 ? 180 : 0, change < 0 ? Theme.Bad : Colour.White);
+        (Arrow.IsActive, Arrow.Turn, Arrow.Colour) = (change != 0, change < 0 ? 180 : 0, Value.Colour);
     }
 }

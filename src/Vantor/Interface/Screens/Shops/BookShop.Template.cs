@@ -7,7 +7,7 @@ partial class BookShop
 {
     static readonly Keeper Sorenza = new(
         "Sorenza's Books", "place_archive", "person_sorenza",
-        Greeting: "Click a book to read its back. The inside costs money.",
+        Greeting: "Click a book to read its back.\nThe inside costs money.",
         SoldOut: "No books for you today. Sorenza finds harder ones as your level rises.");
 
     public static readonly Template<BookShop, Backdrop> Template = new("BookShop", (shop, backdrop) => shop.Build(backdrop, Sorenza, shop._bookDetails));

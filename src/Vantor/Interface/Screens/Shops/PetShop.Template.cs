@@ -7,7 +7,7 @@ partial class PetShop
 {
     static readonly Keeper Tamsin = new(
         "Tamsin's Pet Food", "place_square", "person_tamsin",
-        Greeting: "Click a fish and I'll tell you who eats it. Mind the goat.",
+        Greeting: "Click a fish and I'll tell you who eats it.\nMind the goat.",
         SoldOut: "Sold out. The goat had the rest.");
 
     public static readonly Template<PetShop, Backdrop> Template = new("PetShop", (shop, backdrop) => shop.Build(backdrop, Tamsin, shop._fishItemInfoPanel));

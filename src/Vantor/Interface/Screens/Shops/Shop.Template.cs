@@ -7,7 +7,7 @@ partial class Shop
 {
     static readonly Keeper Pell = new(
         "Pell's Smithy", "place_smithy", "person_pell",
-        Greeting: "Click what you like. It is all sharp, or meant to be blunt.",
+        Greeting: "Click what you like.\nBuy it, and I won't have to report it.",
         SoldOut: "Sold out. Pell is back at the forge.");
 
     public static readonly Template<Shop, Backdrop> Template =

@@ -24,7 +24,7 @@ partial class ShopScreen<TGoods, TCell>
         _window.Title = keeper.ShopName;
         _window.List.Items.Children.Add(_grid);
         _window.List.Children.Add(_soldOut);
-        _soldOut.Children.Add(new Icon("chest", 150) { Anchor = Anchor.Top, Colour = Theme.Dimmed });
+        _soldOut.Children.Add(new Icon("chest", 150) { Anchor = Anchor.Top, Colour = Theme.Muted });
         _soldOut.Children.Add(new Label(keeper.SoldOut, Style.Speech.In(Theme.Muted)) { TextAlign = Align.Centre });
 
         Element[] footer = [new IconLabel("timer", "New goods in", 42, Style.Body.In(Theme.Muted)), _timeLeft, new Spacer(), _refresh, _tokens];

@@ -85,14 +85,17 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
         var shelf = new Shelf(offer, _grid.Put(CardFor(cell, $"Offer {offer.Slot}")), cell);
         ShowOffer(cell, offer);
         Action<PointerEvent> choose = _ => Choose(_chosen == shelf ? null : shelf);
-        (shelf.Card.Pressed, shelf.Card.Clicked) = ChoosesOnPress ? (choose, null) : ((Action<PointerEvent>?)null, choose);
+        if (ChoosesOnPress)
+            shelf.Card.Pressed = choose;
+        else
+            shelf.Card.Clicked = choose;
         shelf.Card.PopIn(turn: _shelves.Count).Drop();
         _shelves.Add(shelf);
     }
 
     void Choose(Shelf? shelf)
     {
-        _chosen?.Card.OrNull?.IsSelected = false;
+        _chosen?.Card.IsSelected = false;
         _chosen = shelf;
         (_details.IsActive, _keeper.IsActive, _soldOut.IsActive) = (shelf is not null, shelf is null, _shelves.Count == 0);
         _greeting.IsActive = _shelves.Count > 0;
