@@ -4,7 +4,7 @@ using Vantor.Hero.Pets;
 
 namespace Vantor.Prototypes.Runs;
 
-/// <summary>A small crypt with one encounter of every kind: a hall, a market to the east, a closet to the west and the portal behind a gate.</summary>
+/// <summary>A small crypt with every kind of encounter: a hall, a market, a closet, and the portal behind a gate.</summary>
 public static class TrialCrypt
 {
     /// <summary>Its task is to free the tiger.</summary>
@@ -108,6 +108,7 @@ public static class TrialCrypt
             holder.Add<TrophyCheckEncounter>(check => (check.TrophyRequirement, check.RequirementNotMetPopupName) = (0, "Event_Hatch"));
             holder.Add<BasicInteractionEncounter>().TweensToActivateOnComplete = [() => rope.Punch(0.4f, 0.6f)];
         });
+        level.Contain("Road", new(26.5f, 0, 1.5f), 1, holder => holder.Add<QuestEntryEncounter>().Object.AddModel("ring_violet"));
         level.Contain("Hatch", new(20, 0, -6), 1.5f, holder =>
         {
             holder.AddProp("sign_post");

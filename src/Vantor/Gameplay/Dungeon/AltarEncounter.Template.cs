@@ -57,5 +57,6 @@ partial class AltarEncounter
         _halo.IsEnabled = false;
     });
 
-    void Shine(Colour colour, float strength) => (_halo.Colour, _glow.Colour, _glow.Strength) = (colour, colour.WithAlpha(1), GlowStrength * strength);
+    void Shine(Colour colour, float strength) =>
+        (_halo.Colour, _glow.Colour, _glow.Strength) = (colour, colour.WithAlpha(1), GlowStrength * strength);
 }

@@ -8,7 +8,7 @@ using Vantor.Interface.Dungeon.Hud;
 
 namespace Vantor.Gameplay.Dungeon;
 
-/// <summary>What each kind of encounter needs of the run. Every method here returns whether its encounter is finished and leaves the container.</summary>
+/// <summary>What each kind of encounter needs of the run. Each method returns whether its encounter leaves the container.</summary>
 partial class DungeonMain
 {
     /// <summary>The quest after which the hero may fish.</summary>

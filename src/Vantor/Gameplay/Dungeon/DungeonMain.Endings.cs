@@ -40,7 +40,8 @@ partial class DungeonMain
         QuestRecord? quest = Quest;
         var (_, items, books, _) = _hero.CollectAllLootFromCurrentQuest(PlayerState.Items, isWon ? PlayerState.Pets : null);
         _hero.FinishDungeon(result, reason);
-        await Prefabs.Instance.DungeonSummaryPopup.ShowAsync(summary => summary.OpenAsync(_hero, items, books, PlayerState.Items, quest, isWon, Token));
+        await Prefabs.Instance.DungeonSummaryPopup.ShowAsync(summary =>
+            summary.OpenAsync(_hero, items, books, PlayerState.Items, quest, isWon, Token));
         await ReturnToTownAsync();
     }
 

@@ -9,8 +9,9 @@ partial class DungeonMain
     int _initialEnemyCount;
 
     /// <summary>The living enemies that count: those the quest names, or all if it names none.</summary>
-    int GetTargetEnemiesLeft() =>
-        Quest is { ShouldKillSpecificEnemies: true } quest ? _enemies.Count(enemy => quest.IsRequiredEnemy(enemy.Definition.GroupId)) : _enemies.Count;
+    int GetTargetEnemiesLeft() => Quest is { ShouldKillSpecificEnemies: true } quest
+        ? _enemies.Count(enemy => quest.IsRequiredEnemy(enemy.Definition.GroupId))
+        : _enemies.Count;
 
     void UpdateTaskProgressAndEncounters()
     {
@@ -29,7 +30,8 @@ partial class DungeonMain
 
     (int Done, int Wanted, bool IsExitTheTask) MeasureTask(QuestRecord quest) => quest switch
     {
-        { ShouldKillAllEnemies: true } or { ShouldKillSpecificEnemies: true } => (_initialEnemyCount - GetTargetEnemiesLeft(), _initialEnemyCount, false),
+        { ShouldKillAllEnemies: true } or { ShouldKillSpecificEnemies: true } =>
+            (_initialEnemyCount - GetTargetEnemiesLeft(), _initialEnemyCount, false),
         { RequiredAmount: >= 1 } => (_collectedItems.GetValueOrDefault(quest.RequiredItem), quest.RequiredAmount, false),
         { ShouldSavePet: true } => (Math.Min(Stats.LootPets.Count, 1), 1, false),
         _ => (Stats.DungeonExitFound ? 1 : 0, 1, true),

@@ -15,7 +15,8 @@ namespace Vantor.Gameplay.Dungeon;
 
 /// <summary>
 /// Runs a dungeon, or the town: it brings the hero into the level, lets him walk, and resolves what he meets.
-/// Add it last, when the level stands with its <see cref="Ground"/>, one placeholder <see cref="PlayerController"/> and a <see cref="CameraController"/>.
+/// Add it last, when the level stands with its <see cref="Ground"/>, one placeholder <see cref="PlayerController"/>
+/// and a <see cref="CameraController"/>.
 /// </summary>
 public sealed partial class DungeonMain : Component
 {

@@ -9,11 +9,12 @@ static class EncounterLooks
     public static readonly Colour Violet = Colour.Parse("#9a5cff"), Venom = Colour.Parse("#70ff60");
 
     /// <summary>Sparks and a warm light, for whatever is found, opened or freed.</summary>
-    public static readonly Template<Effect> Glitter =
-        Effect.Template("Glitter", new(0.7f) { Particles = [ParticleStyles.Glitter, ParticleStyles.Sparks], Density = 3, Height = 0.6f, Light = Gold });
+    public static readonly Template<Effect> Glitter = Effect.Template(
+        "Glitter", new(0.7f) { Particles = [ParticleStyles.Glitter, ParticleStyles.Sparks], Density = 3, Height = 0.6f, Light = Gold });
 
     /// <summary>Dust and splinters, for whatever is hit or broken.</summary>
-    public static readonly Template<Effect> Dust = Effect.Template("Dust", new(0.5f) { Particles = [ParticleStyles.Puff, ParticleStyles.Sparks], Density = 4, Height = 0.8f });
+    public static readonly Template<Effect> Dust = Effect.Template(
+        "Dust", new(0.5f) { Particles = [ParticleStyles.Puff, ParticleStyles.Sparks], Density = 4, Height = 0.8f });
 
     /// <summary>In metres.</summary>
     const float BelowEyeLevel = 1;

@@ -23,10 +23,12 @@ public static class EncounterSpec
     public static Dictionary<string, IEncounterSpec[][]> ParsePools(string json)
     {
         using var document = JsonDocument.Parse(json);
-        return document.RootElement.EnumerateObject().ToDictionary(pool => pool.Name, pool => pool.Value.EnumerateArray().Select(ReadOption).ToArray());
+        return document.RootElement.EnumerateObject()
+            .ToDictionary(pool => pool.Name, pool => pool.Value.EnumerateArray().Select(ReadOption).ToArray());
     }
 
-    static IEncounterSpec[] ReadOption(JsonElement option) => [.. option.EnumerateArray().SelectMany(entry => entry.EnumerateObject()).Select(ReadSpec)];
+    static IEncounterSpec[] ReadOption(JsonElement option) =>
+        [.. option.EnumerateArray().SelectMany(entry => entry.EnumerateObject()).Select(ReadSpec)];
 
     static IEncounterSpec ReadSpec(JsonProperty spec) => (IEncounterSpec)spec.Value.Deserialize(Kinds[spec.Name], Options)!;
 }

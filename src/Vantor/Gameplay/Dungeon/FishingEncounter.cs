@@ -54,7 +54,8 @@ public sealed class FishingEncounter : Component, IEncounter
         {
             await StepAsync(avatar, stand.Position, stand.Forward, token);
             avatar.SetFishingRod();
-            await Prefabs.Instance.FishingPopup.ShowAsync(screen => screen.OpenAsync(hero, camera.Camera, fishes, baits, foodRequests, avatar, token));
+            await Prefabs.Instance.FishingPopup.ShowAsync(screen =>
+                screen.OpenAsync(hero, camera.Camera, fishes, baits, foodRequests, avatar, token));
             avatar.SetWeapon(null);
             camera.ReturnToSpringyMode();
             await StepAsync(avatar, escapePosition, escapePosition - avatar.Position, token);

@@ -40,7 +40,8 @@ public sealed partial class GateEncounter : Component, IEncounter
 
     /// <summary>Returns whether the gate is open.</summary>
     public async Task<bool> ResolveAsync(
-        CharacterData hero, PlayerController avatar, CameraController camera, IReadOnlyDictionary<string, int> collectedItems, CancellationToken token)
+        CharacterData hero, PlayerController avatar, CameraController camera, IReadOnlyDictionary<string, int> collectedItems,
+        CancellationToken token)
     {
         if (PlayerHasKey(collectedItems))
         {
@@ -56,12 +57,14 @@ public sealed partial class GateEncounter : Component, IEncounter
 
     protected override void OnStart() => _decal.Setup(Story.RequiredItem, isKeyFound: false);
 
-    async Task<bool> TrySkillsAsync(SkillCheckPopup dialog, CharacterData hero, PlayerController avatar, CameraController camera, CancellationToken token)
+    async Task<bool> TrySkillsAsync(
+        SkillCheckPopup dialog, CharacterData hero, PlayerController avatar, CameraController camera, CancellationToken token)
     {
         dialog.Configure(Story);
         while (true)
         {
-            (SkillCheckPopup.Result result, SkillCheckEntry.Config? row) = await dialog.OnResultAsync(false, hero, [.. SkillRows(hero)], false, token);
+            (SkillCheckPopup.Result result, SkillCheckEntry.Config? row) =
+                await dialog.OnResultAsync(false, hero, [.. SkillRows(hero)], false, token);
             if (row is null)
                 return false;
             bool succeeded = result == SkillCheckPopup.Result.SkillSuccess;
@@ -122,7 +125,8 @@ public sealed partial class GateEncounter : Component, IEncounter
     static int RollBashDamage(CharacterData hero)
     {
         PowerLevelRecord level = PowerLevelRecord.GetPowerLevelForTrophies(hero.Trophies);
-        return (int)MathF.Round(Tweakable.Instance.ForceDoorDamageMultiplier * StaticRandom.Instance.Next(level.HealthPotionMin, level.HealthPotionMax));
+        int roll = StaticRandom.Instance.Next(level.HealthPotionMin, level.HealthPotionMax);
+        return (int)MathF.Round(Tweakable.Instance.ForceDoorDamageMultiplier * roll);
     }
 
     async Task BashAsync(PlayerController avatar, CameraController camera, bool hurts, Action onHit, CancellationToken token)

@@ -5,7 +5,7 @@ using Vantor.Interface.Dungeon.Hud;
 
 namespace Vantor.Gameplay.Dungeon;
 
-/// <summary>Walks the hero by mouse and keys while it is enabled: a click walks there, a drag is a joystick, and so are W A S D and the arrows.</summary>
+/// <summary>Walks the hero while it is enabled: a click walks there, a drag is a joystick, and so are W A S D and the arrows.</summary>
 sealed class HeroSteering : Component
 {
     PlayerController _avatar = null!;

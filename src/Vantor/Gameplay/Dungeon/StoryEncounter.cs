@@ -6,7 +6,7 @@ using Vantor.Interface.Popups;
 
 namespace Vantor.Gameplay.Dungeon;
 
-/// <summary>A character, sign or obstacle with something to say. By its story's type it lets the hero pass, asks him, or wants something first.</summary>
+/// <summary>A character, sign or obstacle with something to say. It lets the hero pass, asks him, or wants something first.</summary>
 public sealed class StoryEncounter : Component, IEncounter
 {
     public enum Result

@@ -136,7 +136,8 @@ public sealed class EndingTests : IDisposable
 
     static void Furnish(HandMadeLevel level)
     {
-        level.Place(ResourceEncounter.TemplateFor("pile_big"), Coins, 1, pile => pile.FromSpec(new(MinCoin: 25, MaxCoin: 25, ContainsLootItem: true)));
+        level.Place(ResourceEncounter.TemplateFor("pile_big"), Coins, 1, pile =>
+            pile.FromSpec(new(MinCoin: 25, MaxCoin: 25, ContainsLootItem: true)));
         level.Place(PetEncounter.TemplateFor("cage"), Cage, 2);
         level.PlaceExit(Portal, "SavePet");
     }

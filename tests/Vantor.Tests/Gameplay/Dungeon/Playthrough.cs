@@ -8,7 +8,7 @@ using Vantor.Prototypes.Runs;
 
 namespace Vantor.Tests.Gameplay.Dungeon;
 
-/// <summary>A hand-made level that is played as a player would: with the mouse and the keys. The hero starts at the origin of a hall of 25 x 25.</summary>
+/// <summary>A hand-made level that is played with the mouse and the keys. The hero starts at the origin of a hall of 25 x 25.</summary>
 sealed class Playthrough : IDisposable
 {
     /// <summary>Its task is only to find the exit.</summary>

@@ -89,7 +89,8 @@ public sealed class TownTests
         SceneObject first = null!, second = null!;
         using Playthrough run = InTown(level =>
         {
-            first = Require(level, one => (one.MutuallyExclusiveEncounterGroupName, one.AllowHideDuringScene, one.HideAfterStoryCompleted) = ("Well", true, "Event_Cat"));
+            first = Require(level, one =>
+                (one.MutuallyExclusiveEncounterGroupName, one.AllowHideDuringScene, one.HideAfterStoryCompleted) = ("Well", true, "Event_Cat"));
             second = Require(level, other => other.MutuallyExclusiveEncounterGroupName = "Well");
         });
         List<EncounterRequirement> all = [.. run.Game.World.FindAll<EncounterRequirement>(hiddenToo: true)];
@@ -126,7 +127,9 @@ public sealed class TownTests
     [Fact]
     public void After_fishing_the_hero_walks_again()
     {
-        using Playthrough run = InTown(level => level.Place(FishingEncounter.Template, Ahead, 1), _ => PlayerState.Baits[BaitRecord.FromCSV()[0]] = 1);
+        using Playthrough run = InTown(
+            level => level.Place(FishingEncounter.Template, Ahead, 1),
+            _ => PlayerState.Baits[BaitRecord.FromCSV()[0]] = 1);
 
         run.ClickOn(Chest);
         run.Answer<FishingPopup>(Key.Escape);
@@ -145,7 +148,8 @@ public sealed class TownTests
         run.PressUntil(Key.H, run.Shows<HeroPopup>);
         run.PressUntil(Key.K, run.Shows<MasteryPopup>);
         run.Game.Run(seconds: 1);
-        Assert.False(run.Shows<HeroPopup>() || run.Hud.SettingsButtonContainer.IsActive || run.Hud.ActionButton.IsActive || run.Hud.MapButton.IsActive);
+        Assert.False(run.Shows<HeroPopup>());
+        Assert.False(run.Hud.SettingsButtonContainer.IsActive || run.Hud.ActionButton.IsActive || run.Hud.MapButton.IsActive);
         run.PressUntil(Key.T, () => !run.Shows<MasteryPopup>());
 
         run.AssertFree();
