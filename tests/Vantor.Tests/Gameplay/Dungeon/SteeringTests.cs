@@ -1,3 +1,6 @@
+using Vantor.App;
+using Vantor.Interface.Widgets;
+
 namespace Vantor.Tests.Gameplay.Dungeon;
 
 public sealed class SteeringTests : IDisposable
@@ -69,6 +72,22 @@ public sealed class SteeringTests : IDisposable
         Assert.InRange(Vector3.Dot(_run.Avatar.Position, right), -2, far - 2);
         Assert.InRange(Vector3.Cross(_run.Avatar.Position, right).Length(), 0, 0.1f);
         Assert.False(_run.Avatar.IsMoving);
+    }
+
+    [Fact]
+    public void The_rings_follow_a_drag_and_go_with_it()
+    {
+        Settings.SetSetting(Settings.Setting.VisualJoystickEnabled, true);
+        VirtualJoystick rings = _run.Hud.VirtualJoystick;
+
+        Drag(new(500, 700), new(520, 700), new(900, 700));
+        Game.RunFrame();
+        Assert.InRange(Vector2.Distance(new(900, 700), rings.InnerRing.BoxOnScreen.Middle), 0, 1);
+        Assert.InRange(Vector2.Distance(new(820, 700), rings.OuterRing.BoxOnScreen.Middle), 0, 1);
+        Game.Pointer.Release();
+        Game.RunFrame();
+
+        Assert.False(rings.IsActive);
     }
 
     [Fact]
