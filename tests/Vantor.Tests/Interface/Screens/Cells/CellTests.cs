@@ -57,14 +57,17 @@ public sealed class CellTests : WidgetTest
     }
 
     [Fact]
-    public void The_longest_affixes_stay_inside_half_of_the_shop_pane()
+    public void Names_and_affixes_of_the_richest_items_stay_inside_half_of_the_shop_pane()
     {
-        var details = Place(new InventoryItemDetails { Height = 270 });
-        const AffixFlags Wordy = AffixFlags.FirstStrikePoison | AffixFlags.FirstStrikeAllStun | AffixFlags.FirstStrikeAreaDamage;
-        details.Configure(ItemFactory.FromCSV().CreateItemForPowerLevel<Sword>(50, Wordy), null, equipped: true);
-        Game.RunFrame();
-        Label affixes = details.FindAll<Label>().Single(label => label.Text.Contains("First Strike"));
-        Assert.InRange(affixes.Layout.Size.Y, 1, affixes.Size.Y);
+        var details = Place(new InventoryItemDetails { Height = 280 });
+        ItemFactory factory = ItemFactory.FromCSV();
+        factory.SetRandomSeed(1);
+        for (int i = 0; i < 200; i++)
+        {
+            details.Configure(factory.LootWithPowerLevelAndRarity(50, Rarity.Legendary), null, equipped: true);
+            Game.RunFrame();
+            Assert.All(details.FindAll<Label>(), label => Assert.True(Vector2.LessThanOrEqualAll(label.Layout.Size, label.Size + Vector2.One), label.Text));
+        }
     }
 
     [Fact]

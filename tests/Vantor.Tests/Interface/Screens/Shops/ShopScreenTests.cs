@@ -29,7 +29,7 @@ public sealed class ShopScreenTests : ShopTest
 
         Game.Click(Cards[1]);
         Assert.DoesNotContain(Cards, card => card.IsSelected);
-        Assert.DoesNotContain(Game.World.FindAll<Column>(), column => column.Name == "Details");
+        Assert.DoesNotContain(Game.Scenes.Current.FindAll<Column>(), column => column.Name == "Details");
         Assert.False(Named<PushButton>("Buy").CanInteract);
         Close();
     }
@@ -134,7 +134,7 @@ public sealed class ShopScreenTests : ShopTest
         Town.Cancel();
         Game.Run(0.1f);
         Assert.True(Visit.IsCanceled);
-        Assert.Empty(Game.World.FindAll<Backdrop>());
+        Assert.Empty(Game.Scenes.Current.FindAll<Backdrop>());
         Reload();
         Assert.True(Hero.Coins < 100_000);
     }
@@ -146,7 +146,7 @@ public sealed class ShopScreenTests : ShopTest
         {
             Game.Scenes.Load(scene.Name);
             Settle();
-            Assert.NotEmpty(Game.World.FindAll<Window>());
+            Assert.NotEmpty(Game.Scenes.Current.FindAll<Window>());
             Game.Strike(Key.Escape);
             Settle();
         }

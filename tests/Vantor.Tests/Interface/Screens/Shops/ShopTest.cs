@@ -13,8 +13,8 @@ public abstract class ShopTest : HeroTest
     protected CancellationTokenSource Town { get; } = new();
     protected Task Visit { get; private set; } = Task.CompletedTask;
 
-    protected string[] Texts => [.. Game.World.FindAll<Label>().Select(label => label.Text)];
-    protected Card[] Cards => [.. Game.World.FindAll<Card>()];
+    protected string[] Texts => [.. Game.Scenes.Current.FindAll<Label>().Select(label => label.Text)];
+    protected Card[] Cards => [.. Game.Scenes.Current.FindAll<Card>()];
 
     /// <summary>All that the cards show.</summary>
     protected string[] Goods => [.. Cards.Select(card => $"{card.Name}: {card.Find<Cell>()!.Name}, {card.Find<Cell>()!.Amount.Text}")];
@@ -24,7 +24,7 @@ public abstract class ShopTest : HeroTest
 
     protected static void SetCoins(int coins) => Hero.AddCoins(coins - Hero.Coins, Reason);
 
-    protected T Named<T>(string name) where T : Element => Game.World.FindAll<T>().Single(element => element.Name == name);
+    protected T Named<T>(string name) where T : Element => Game.Scenes.Current.FindAll<T>().Single(element => element.Name == name);
 
     protected void Open(string shop)
     {
