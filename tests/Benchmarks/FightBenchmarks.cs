@@ -22,7 +22,8 @@ public class FightBenchmarks
     public void Equip()
     {
         _game = Game.Headless(TestScenes.Setup);
-        _hero = (SampleHero.Veteran with { Weapon = Weapon, Masteries = 4, Pet = PetType.Dragon, OtherPets = [] }).Create().GetCombatSpec(isPetAlive: true);
+        SampleHero veteran = SampleHero.Veteran with { Weapon = Weapon, Masteries = 4, Pet = PetType.Dragon, OtherPets = [] };
+        _hero = veteran.Create().GetCombatSpec(isPetAlive: true);
         _enemy = EnemyRecord.GetDefinitionForId("skeleton_19");
     }
 

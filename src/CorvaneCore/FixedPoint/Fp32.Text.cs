@@ -61,5 +61,6 @@ partial struct Fp32
         return digits.IsEmpty ? 0 : Divide(uint.Parse(digits, CultureInfo.InvariantCulture), PowersOfTen[digits.Length]);
     }
 
-    static ReadOnlySpan<char> LeadingDigits(ReadOnlySpan<char> text) => text.IndexOfAnyExceptInRange('0', '9') is >= 0 and var end ? text[..end] : text;
+    static ReadOnlySpan<char> LeadingDigits(ReadOnlySpan<char> text) =>
+        text.IndexOfAnyExceptInRange('0', '9') is >= 0 and var end ? text[..end] : text;
 }

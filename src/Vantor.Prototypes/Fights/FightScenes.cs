@@ -13,7 +13,7 @@ namespace Vantor.Prototypes.Fights;
 /// <summary>A fight against each family of enemies, and some that show pets, spells and loot. Each begins at once.</summary>
 public static class FightScenes
 {
-    const int Level = 9;
+    const int Level = 9, BossHunterLevel = 14;
     const float Range = 5;
 
     static readonly SampleHero Knight = new() { Level = Level, Masteries = 4, RunsWon = 20 };
@@ -28,13 +28,13 @@ public static class FightScenes
         Fight("ghoul", Knight, "ghoul", "ghoul"),
         Fight("bat", Mage, "bat", "bat", "bat", "bat", "bat"),
         Fight("slime", Knight, "slime", "slime", "slime", "slime"),
-        Fight("crypt-king", Knight, "crypt_king", "best_man", "best_man"),
+        Fight("crypt-king", Knight with { Level = BossHunterLevel }, "crypt_king", "best_man", "best_man"),
         Fight("wolf", Ranger, "wolf", "wolf", "wolf"),
         Fight("goblin", Knight, "goblin", "goblin", "goblin"),
         Fight("treant", Ranger, "treant"),
         Fight("spider", Knight, "spider", "spider", "spider", "spider"),
         Fight("wisp", Mage, "wisp", "wisp", "wisp", "wisp"),
-        Fight("briar-queen", Ranger, "briar_queen", "bridesmaid", "bridesmaid"),
+        Fight("briar-queen", Ranger with { Level = BossHunterLevel }, "briar_queen", "bridesmaid", "bridesmaid"),
         Fight("tiger", Knight with { Pet = PetType.Tiger }, "ghoul", "skeleton", "bone_archer").Tapping(Key.Q),
         Fight("dragon", Ranger with { Pet = PetType.Dragon }, "skeleton", "skeleton", "cultist").Tapping(Key.Q),
         Fight("phoenix", Mage with { Pet = PetType.Phoenix }, "wolf", "wolf", "goblin").Tapping(Key.Q),

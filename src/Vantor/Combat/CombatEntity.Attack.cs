@@ -86,8 +86,8 @@ partial class CombatEntity
         }
     }
 
-    void Report(Hit[] hits, in Blow blow) =>
-        OnAttack?.Invoke(new(hits, blow.Source, Stats.IsProjectileAttack, blow.MasteryStep, _attackCooldownTicks.ToFloat(), blow.AreaDamage, blow.AreaTargets));
+    void Report(Hit[] hits, in Blow blow) => OnAttack?.Invoke(
+        new(hits, blow.Source, Stats.IsProjectileAttack, blow.MasteryStep, _attackCooldownTicks.ToFloat(), blow.AreaDamage, blow.AreaTargets));
 
     string DescribeStep(in Blow blow) => Stats.WeaponMastery is { } mastery ? $"(mastery step {blow.MasteryStep + 1}/{mastery.Level})" : "";
 
@@ -95,7 +95,8 @@ partial class CombatEntity
     static CombatEntity[] PickVolley(CombatEntity target, int shots, CombatEntity[] enemies) =>
         [.. Bystanders(target, enemies).RandomPick(shots).Concat(Enumerable.Repeat(target, shots)).Take(shots)];
 
-    static CombatEntity[] Bystanders(CombatEntity target, CombatEntity[] enemies) => Array.FindAll(enemies, enemy => enemy.IsAlive && enemy != target);
+    static CombatEntity[] Bystanders(CombatEntity target, CombatEntity[] enemies) =>
+        Array.FindAll(enemies, enemy => enemy.IsAlive && enemy != target);
 
     /// <summary>An attack while mastery and affixes are still adding to it.</summary>
     struct Blow(CombatEntity target)

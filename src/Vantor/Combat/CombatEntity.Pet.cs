@@ -82,7 +82,8 @@ partial class CombatEntity
         bool isSent = _petPassiveCooldownTicks == 0;
         _petPassiveCooldownTicks = isSent ? Suspended : 0;
         _petActiveCooldownTicksInitial = turn.TicksPerSecond / 2;
-        turn.Logger?.LogTrace($"_petPassiveCooldownTicks is {_petPassiveCooldownTicks} _petActiveCooldownTicksInitial is {_petActiveCooldownTicksInitial}");
+        turn.Logger?.LogTrace(
+            $"_petPassiveCooldownTicks is {_petPassiveCooldownTicks} _petActiveCooldownTicksInitial is {_petActiveCooldownTicksInitial}");
         OnSpawnPet?.Invoke(isSent ? action : null, ((CentreOf(turn.Enemies) + Position) / 2).ToVector2());
     }
 

@@ -21,7 +21,8 @@ public sealed class Simulation
 
     /// <param name="oneShotSpellMode">The players act in the next tick only, and then leave.</param>
     public Simulation(
-        int ticksPerSecond, CombatEntity[] players, CombatEntity[] monsters, bool oneShotSpellMode, ICorvaneRandomSpec randomSpec, ILogger? logger = null)
+        int ticksPerSecond, CombatEntity[] players, CombatEntity[] monsters, bool oneShotSpellMode, ICorvaneRandomSpec randomSpec,
+        ILogger? logger = null)
     {
         StateCollector = new(new(ticksPerSecond, SpecsOf(players), SpecsOf(monsters), oneShotSpellMode, randomSpec));
         (_ticksPerSecond, _players, _monsters, _oneShotSpellMode, _logger) = (ticksPerSecond, players, monsters, oneShotSpellMode, logger);
@@ -102,7 +103,8 @@ public sealed class Simulation
         for (int i = 0; i < side.Length; i++)
         {
             using IDisposable? scope = _logger?.BeginScope($"Tick #{ElapsedTicks} - {name}#{i}");
-            anyoneActed |= side[i].TryTick(new(i == 0 ? orders : orders.ForCompanion(), _oneShotSpellMode, _ticksPerSecond, enemies, _random, _logger));
+            TickArguments heard = i == 0 ? orders : orders.ForCompanion();
+            anyoneActed |= side[i].TryTick(new(heard, _oneShotSpellMode, _ticksPerSecond, enemies, _random, _logger));
         }
         return anyoneActed;
     }

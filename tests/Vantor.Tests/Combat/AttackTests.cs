@@ -109,7 +109,8 @@ public class AttackTests
     [InlineData(AttackDamageModifier.Normal, AttackDamageModifier.Normal, false, 990, 990)]
     [InlineData(AttackDamageModifier.One, AttackDamageModifier.Normal, true, 1000, 999)]
     [InlineData(AttackDamageModifier.Zero, AttackDamageModifier.Max, true, 0, 1000)]
-    public void Development_switches_bend_the_damage(AttackDamageModifier dealt, AttackDamageModifier taken, bool isInvulnerable, int heroLeft, int monsterLeft)
+    public void Development_switches_bend_the_damage(
+        AttackDamageModifier dealt, AttackDamageModifier taken, bool isInvulnerable, int heroLeft, int monsterLeft)
     {
         CombatEntity hero = Player(), monster = Monster(spec: Plain);
         hero.DebugOptions = new() { BasicAttackDamageModifier = dealt, EnemyAttackDamageModifier = taken, HasInfiniteHealth = isInvulnerable };

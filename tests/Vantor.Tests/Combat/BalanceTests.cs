@@ -27,7 +27,8 @@ public class BalanceTests
     {
         using var game = Game.Headless(TestScenes.Setup);
         CombatSpec[] heroes = [.. Outfits.Select(outfit => PlainHero(level, outfit.Weapon, outfit.Armor))];
-        Design[] designs = [.. File.ReadLines(CombatFiles.Locate("DesignedFights.csv")).Skip(1).Select(Design.Parse).Where(design => design.Level == level)];
+        IEnumerable<string> rows = File.ReadLines(CombatFiles.Locate("DesignedFights.csv")).Skip(1);
+        Design[] designs = [.. rows.Select(Design.Parse).Where(design => design.Level == level)];
 
         Assert.Equal(
             EnemyRecord.FromCSV().Select(enemy => enemy.VisualAssetName).Distinct(),

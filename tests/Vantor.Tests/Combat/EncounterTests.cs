@@ -1,9 +1,11 @@
+using Vantor.App;
 using Vantor.Combat;
 using Vantor.Combat.Encounter;
 using Vantor.Combat.Masteries;
 using Vantor.GameData;
 using Vantor.Hero.Items;
 using Vantor.Prototypes;
+using Vantor.Tests.App;
 using static Vantor.Combat.Encounter.EnemyEncounter.Result;
 
 namespace Vantor.Tests.Combat;
@@ -21,7 +23,8 @@ public class EncounterTests
     [InlineData(ItemType.Staff, "goblin treant spider wisp briar_queen")]
     public void Every_kind_of_enemy_wakes_attacks_dies_once_and_is_buried(ItemType weapon, string kinds)
     {
-        using var bout = new Bout(Knight with { Weapon = weapon, Masteries = 5 }, areAsleep: true, [.. kinds.Split(' ').Select(kind => $"{kind}_09")]);
+        string[] ids = [.. kinds.Split(' ').Select(kind => $"{kind}_09")];
+        using var bout = new Bout(Knight with { Weapon = weapon, Masteries = 5 }, areAsleep: true, ids);
         Rules.EnemyAttackDamageModifier = AttackDamageModifier.One;
         HashSet<string> attackers = [];
         foreach (var enemy in bout.Enemies)
@@ -48,7 +51,7 @@ public class EncounterTests
     public void Killing_blows_survive_frames_longer_than_an_attack(ItemType weapon)
     {
         using var bout = new Bout(Knight with { Weapon = weapon, Masteries = 5 }, "bat_01", "bat_01", "bat_01", "bat_01");
-        bout.Game.Step = 4;
+        Time.Scale = 4 / bout.Game.Step;   // four seconds in every frame
 
         Assert.Equal(PlayerWon, bout.FightOut());
         bout.Game.Run(5);
@@ -201,5 +204,40 @@ public class EncounterTests
             bout.Game.Run(10);
 
         Assert.Equal(before, (bout.Hero.Health, bout.Enemies[0].Health));
+    }
+
+    [Fact]
+    public void A_swarm_spreads_out_around_the_hero_on_screen()
+    {
+        using var bout = new Bout(Knight, [.. Enumerable.Repeat("bat_09", 6)]);
+        (Rules.BasicAttackDamageModifier, Rules.HasInfiniteHealth) = (AttackDamageModifier.Zero, true);
+
+        bout.Engage().Drop();
+        bout.Game.Run(5);
+
+        Vector3[] figures = [.. bout.Enemies.Select(bat => bat.GetProjectileTargetPosition() with { Y = 0 })];
+        Assert.All(figures, figure => Assert.InRange(Vector3.Distance(figure, bout.Avatar.Position), 1.2f, 2));
+        Assert.All(figures, figure => Assert.Single(figures, other => Vector3.Distance(figure, other) < 0.9f));
+    }
+
+    [Fact]
+    public void A_lost_fight_is_reported_with_its_own_figures_and_again_when_the_enemies_have_calmed_down()
+    {
+        using var bout = new Bout(Knight, "ghoul_29", "ghoul_29");
+        var platform = new StandInPlatform();
+        Main.Platform = platform;
+        Task fight = bout.Engage();
+        bout.Game.RunFrame();
+
+        bout.Tap(Bout.Lightning);
+        bout.Game.Step = 0.3f;   // so that the fight without the hero ends within the frame of his death
+        bout.Game.RunUntilDone(fight);
+        bout.Game.Run(3);
+
+        string[] reports = [.. platform.Events.Where(sent => sent.Name == "EnemyEncounterResolved").Select(sent => sent.Properties)];
+        int dealt = bout.Enemies.Sum(ghoul => ghoul.Definition.HealthMax - ghoul.Health);
+        Assert.Equal(2, reports.Length);
+        Assert.Matches($"enemy_0_Id=ghoul_29 enemy_0_Count=2 .*Result=Lost .*lightningUsed=1 .*actualDamageDealt={dealt} ", reports[0]);
+        Assert.Contains("Result=Escaped", reports[1]);
     }
 }

@@ -122,7 +122,8 @@ public sealed class EnemyViewTests : IDisposable
         List<double> arrivals = [];
         double start = Time.Elapsed;
 
-        _bout.Game.Scenes.Current.Create(Projectile.Template("arrow")).Init(Vector3.Zero, new(distance, 0, 0), 0.15f, () => arrivals.Add(Time.Elapsed));
+        Projectile arrow = _bout.Game.Scenes.Current.Create(Projectile.Template("arrow"));
+        arrow.Init(Vector3.Zero, new(distance, 0, 0), 0.15f, () => arrivals.Add(Time.Elapsed));
         _bout.Game.Run(1);
 
         Assert.Equal(0.15, Assert.Single(arrivals) - start, tolerance: 0.04);

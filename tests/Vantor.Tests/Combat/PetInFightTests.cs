@@ -37,7 +37,7 @@ public class PetInFightTests
     [Fact]
     public void Arrows_still_in_the_air_when_the_tiger_dies_are_shown_on_the_tiger_and_it_speeds_nobody_up_any_more()
     {
-        using var bout = new Bout(WithTiger, "bone_archer_29", "bone_archer_29", "bone_archer_29", "bone_archer_29", "bone_archer_29", "bone_archer_29");
+        using var bout = new Bout(WithTiger, [.. Enumerable.Repeat("bone_archer_29", 6)]);
         Rules.HasInfiniteHealth = true;
         bout.Engage().Drop();
         SendTiger(bout);

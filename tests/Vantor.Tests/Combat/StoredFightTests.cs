@@ -18,7 +18,8 @@ public class StoredFightTests
 {
     const int Seed = 2024;
 
-    static readonly CombatSpec Knight = Plain with { AttackRange = 1, MinDamage = 18, MaxDamage = 29, AttackCooldown = 1.1f, InitialAttackCooldown = 0.3f };
+    static readonly CombatSpec Knight =
+        Plain with { AttackRange = 1, MinDamage = 18, MaxDamage = 29, AttackCooldown = 1.1f, InitialAttackCooldown = 0.3f };
     static readonly CombatSpec Brute = Plain with { AttackRange = 0.8f, MoveSpeed = 2.5f, MinDamage = 3, MaxDamage = 7, AttackCooldown = 2 };
 
     static readonly AffixesSpec Amounts = new()
@@ -84,12 +85,14 @@ public class StoredFightTests
         SimulationStateCollector log = FightOut(Fights["pet-dragon"].Hero, Fights["spell-lightning"].Orders);
         (int rate, CombatEntitySpec[] players, CombatEntitySpec[] monsters, bool isOneShot, ICorvaneRandomSpec random) = log.InitialArguments;
 
-        var replay = new Simulation(rate, [.. players.Select(spec => new CombatEntity(spec))], [.. monsters.Select(spec => new CombatEntity(spec))], isOneShot, random);
+        var replay = new Simulation(rate, Enter(players), Enter(monsters), isOneShot, random);
         foreach (Tick tick in log.Ticks)
             replay.TryTick(tick.Arguments);
 
         Assert.Equal(Describe(log), Describe(replay.StateCollector));
     }
+
+    static CombatEntity[] Enter(CombatEntitySpec[] side) => [.. side.Select(spec => new CombatEntity(spec))];
 
     static (CombatSpec, TickArguments?) With(AffixFlags affix) => (Knight with { AffixFlags = affix, AffixesSpec = Amounts }, null);
 

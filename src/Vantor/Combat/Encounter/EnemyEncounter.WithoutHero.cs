@@ -14,7 +14,8 @@ partial class EnemyEncounter
 
     /// <summary>Casts a spell at the group from outside, without waking it. Ends when the spell has done all its harm.</summary>
     public Task ResolveOutOfCombatSpellAsync(
-        SpellMastery spell, CharacterData hero, PlayerController avatar, PetController? pet, DungeonUI ui, LootGenerator loot, CancellationToken token)
+        SpellMastery spell, CharacterData hero, PlayerController avatar, PetController? pet, DungeonUI ui, LootGenerator loot,
+        CancellationToken token)
     {
         var party = new Party(hero, avatar, pet.OrNull, ui, loot);
         return FightNoPlayerAsync(InitializeSimulation(party, oneShotSpellMode: true), party, new(IsEscaping: false, spell, null), token);

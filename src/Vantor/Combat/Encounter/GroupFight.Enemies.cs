@@ -64,7 +64,8 @@ partial class GroupFight
 
     void OnEnemyKilled(EnemyController view, HealthChangeSource source)
     {
-        view.AddOnDeathAction(_ => _party.Hero.TrackProgressEnemy(view.Definition.ProgressType, source.IsWeaponDamage() ? _party.Hero.Weapon?.GetType() : null));
+        Type? weapon = source.IsWeaponDamage() ? _party.Hero.Weapon?.GetType() : null;
+        view.AddOnDeathAction(_ => _party.Hero.TrackProgressEnemy(view.Definition.ProgressType, weapon));
         view.SetWalkingAnimationSpeed(0);
         _encounter.Spoils.Drop(view, _party.Loot.GetLootDropsForEnemy(view.Definition, _encounter.Enemies.Count));
     }

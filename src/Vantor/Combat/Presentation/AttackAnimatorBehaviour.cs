@@ -22,9 +22,13 @@ public sealed class AttackAnimatorBehaviour : AnimatorBehaviour
         _originalSpeed = animator.Pace;
         float deadline = animator.Number(LastTimeToFinishAttack), now = (float)Time.Elapsed;
         if (deadline > now)
+        {
             animator.Pace = MathF.Max(_originalSpeed, animator.Clip.Seconds / (deadline - now));
-        else
-            Logger.LogError($"{Fighter} animation for {Object.Name} should've ended by {deadline} but it's {now} already. State name hash {animator.State}");
+            return;
+        }
+
+        Logger.LogError(
+            $"{Fighter} animation for {Object.Name} should've ended by {deadline} but it's {now} already. State name hash {animator.State}");
     }
 
     protected override void OnStateExit(Animator animator) => animator.Pace = _originalSpeed;
