@@ -32,7 +32,8 @@ public static class CellScene
         With(new FishItem(), cell => cell.Configure(fish, 128)),
         .. BaitRecord.FromCSV().Select(bait => With(new BaitItem(), cell => cell.ConfigureForInventory(bait, 12))),
         With(new BookShopItemImage(), cell => cell.Configure(BookRecord.FromCSV()[^1])),
-        .. PlayerState.Pets.Select((pet, i) => With(new PetItemImage(), cell => cell.Configure(pet, shouldShowNotification: i == 1, isEquipped: i == 0))),
+        .. PlayerState.Pets.Select((pet, i) =>
+            With(new PetItemImage(), cell => cell.Configure(pet, shouldShowNotification: i == 1, isEquipped: i == 0))),
     ];
 
     static Row Panels(CharacterData hero, FishRecord fish) => Line(
@@ -52,7 +53,9 @@ public static class CellScene
         return element;
     }
 
-    static Row Line(params Element[] parts) => With(new Row { Spacing = Theme.Inner, Gather = Align.Centre }, row => Array.ForEach(parts, row.Children.Add));
+    static Row Line(params Element[] parts) =>
+        With(new Row { Spacing = Theme.Inner, Gather = Align.Centre }, row => Array.ForEach(parts, row.Children.Add));
 
-    static Column Stack(params Element[] parts) => With(new Column { Width = 560, Spacing = Theme.Gap }, column => Array.ForEach(parts, column.Children.Add));
+    static Column Stack(params Element[] parts) =>
+        With(new Column { Width = 560, Spacing = Theme.Gap }, column => Array.ForEach(parts, column.Children.Add));
 }

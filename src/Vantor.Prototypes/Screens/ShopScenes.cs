@@ -18,7 +18,13 @@ public static class ShopScenes
 
     static readonly SampleHero PetOwner = new()
     {
-        Level = 25, Armor = ItemType.Cape, Coins = 10_000, Pet = PetType.Dragon, OtherPets = [PetType.Tiger, PetType.Phoenix], SpareItems = 31, Stock = 4,
+        Level = 25,
+        Armor = ItemType.Cape,
+        Coins = 10_000,
+        Pet = PetType.Dragon,
+        OtherPets = [PetType.Tiger, PetType.Phoenix],
+        SpareItems = 31,
+        Stock = 4,
     };
 
     static readonly SampleHero Champion = SampleHero.Veteran with { Level = 50, Coins = 600_000, Rarity = Rarity.Legendary };
@@ -63,7 +69,8 @@ public static class ShopScenes
 
     static Task OpenBaitShop(Scene scene, CharacterData hero) => scene.Create(BaitShop.Template).OpenAsync(hero, PlayerState.Baits, scene.Token);
 
-    static Task OpenBookShop(Scene scene, CharacterData hero) => scene.Create(BookShop.Template).OpenAsync(hero, hero.GetAvailableBooks(), scene.Token);
+    static Task OpenBookShop(Scene scene, CharacterData hero) =>
+        scene.Create(BookShop.Template).OpenAsync(hero, hero.GetAvailableBooks(), scene.Token);
 
     static Task OpenPetShop(Scene scene, CharacterData hero) =>
         scene.Create(PetShop.Template).OpenAsync(hero, PlayerState.Pets, PlayerState.Fishes, scene.Token);

@@ -11,7 +11,8 @@ public sealed class BaitDetails : Showcase
 
     public BaitDetails() : this(new BaitItem(CellSize)) { }
 
-    BaitDetails(BaitItem cell) : base(cell) => (_cell, _description, _bonus) = (cell, AddLine(Style.Speech), AddLine(Style.Strong.At(26).In(Theme.Good)));
+    BaitDetails(BaitItem cell) : base(cell) =>
+        (_cell, _description, _bonus) = (cell, AddLine(Style.Speech), AddLine(Style.Strong.At(26).In(Theme.Good)));
 
     public void Configure(BaitShopRecord offer)
     {

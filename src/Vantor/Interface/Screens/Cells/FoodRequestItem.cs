@@ -19,7 +19,8 @@ public sealed class FoodRequestItem : Card
     public FoodRequestItem()
     {
         _flyer = _experience.Icon.Add<ResourceFlyer>(flyer => flyer.Type = VantorResources.Resource.PetXp);
-        var words = new Column { Grow = 1, Spacing = 6, Children = { new Row { Spacing = Theme.Near, Children = { _name, _amount } }, _experience, _hint } };
+        var head = new Row { Spacing = Theme.Near, Children = { _name, _amount } };
+        var words = new Column { Grow = 1, Spacing = 6, Children = { head, _experience, _hint } };
         Children.Add(new Row { Anchor = Anchor.Fill, Spacing = Theme.Inner, Children = { _cell, words, _done } });
         Add<TextTooltip>(tooltip => tooltip.Words = () => _lacksFish ? FishSources : null);
     }
@@ -39,7 +40,8 @@ public sealed class FoodRequestItem : Card
         (_name.Text, _name.Colour) = (fish.Id, wasFed ? Theme.Muted : Theme.Of(fish.Rarity));
         _amount.Text = $"<color={(amount < requiredAmount ? "red" : "green")}>{amount}</color>/{requiredAmount}";
         _experience.Text = $"+{requiredAmount * fish.Xp}";
-        (_hint.Text, _hint.Colour) = wasFed ? ("Very good. Thank you.", Theme.Muted) : CanFeed ? ("Click to feed", Theme.Gold) : (FishSources, Theme.Muted);
+        (_hint.Text, _hint.Colour) =
+            wasFed ? ("Very good. Thank you.", Theme.Muted) : CanFeed ? ("Click to feed", Theme.Gold) : (FishSources, Theme.Muted);
         (_amount.IsActive, _experience.IsActive, _done.IsActive) = (!wasFed, !wasFed, wasFed);
     }
 

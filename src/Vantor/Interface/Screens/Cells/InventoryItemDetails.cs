@@ -52,7 +52,8 @@ public sealed class InventoryItemDetails : Board
     static string Recoloured(string affixes) => affixes.Replace(" color=#005B12", "").Replace("<color=red>", "<color=green>");
 
     static string Explain(Weapon weapon) =>
-        $"{weapon.BaseValue:F2} damage per second (DPS)\n{weapon.MinDamage}-{weapon.MaxDamage} damage per hit\n{1 / weapon.AttackCooldown:F2} hits per second";
+        $"{weapon.BaseValue:F2} damage per second (DPS)\n{weapon.MinDamage}-{weapon.MaxDamage} damage per hit\n"
+        + $"{1 / weapon.AttackCooldown:F2} hits per second";
 
     static string SlotOf(Item? item) => item switch
     {

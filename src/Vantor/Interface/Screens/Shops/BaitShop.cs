@@ -28,7 +28,9 @@ public sealed partial class BaitShop : ShopScreen<BaitShopRecord, BaitItem>
     public Task OpenAsync(CharacterData characterData, Dictionary<BaitRecord, int> baits, CancellationToken token)
     {
         _baits = baits;
-        return Serve(characterData, new(characterData.GetNextBaitShopRerollTime, () => Hero.RerollBaitShopItems(forced: true), "Bait Shop Refreshed"), token);
+        var restocking = new Restocking(
+            characterData.GetNextBaitShopRerollTime, () => Hero.RerollBaitShopItems(forced: true), "Bait Shop Refreshed");
+        return Serve(characterData, restocking, token);
     }
 
     protected override IEnumerable<Offer<BaitShopRecord>> GetOffers()

@@ -10,7 +10,8 @@ partial class BookShop
         Greeting: "Click a book to read its back.\nThe inside costs money.",
         SoldOut: "No books for you today. Sorenza finds harder ones as your level rises.");
 
-    public static readonly Template<BookShop, Backdrop> Template = new("BookShop", (shop, backdrop) => shop.Build(backdrop, Sorenza, shop._bookDetails));
+    public static readonly Template<BookShop, Backdrop> Template =
+        new("BookShop", (shop, backdrop) => shop.Build(backdrop, Sorenza, shop._bookDetails));
 
     readonly BookDetails _bookDetails = new() { Grow = 1 };
 }

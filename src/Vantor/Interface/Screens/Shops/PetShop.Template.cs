@@ -10,7 +10,8 @@ partial class PetShop
         Greeting: "Click a fish and I'll tell you who eats it.\nMind the goat.",
         SoldOut: "Sold out. The goat had the rest.");
 
-    public static readonly Template<PetShop, Backdrop> Template = new("PetShop", (shop, backdrop) => shop.Build(backdrop, Tamsin, shop._fishItemInfoPanel));
+    public static readonly Template<PetShop, Backdrop> Template =
+        new("PetShop", (shop, backdrop) => shop.Build(backdrop, Tamsin, shop._fishItemInfoPanel));
 
     readonly FishItemInfoPanel _fishItemInfoPanel = new() { Grow = 1 };
 }

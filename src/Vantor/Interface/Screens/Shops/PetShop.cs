@@ -39,7 +39,8 @@ public sealed partial class PetShop : ShopScreen<FishRecord, FishItem>
     public Task OpenAsync(CharacterData characterData, IReadOnlyList<Pet> pets, Dictionary<FishRecord, int> fishes, CancellationToken token)
     {
         (_pets, _fishes) = (pets, fishes);
-        var restocking = new Restocking(characterData.GetNextPetFoodShopRerollTime, () => Hero.RerollPetFoodShopItems(isForced: true), "Pet Shop Refreshed");
+        var restocking = new Restocking(
+            characterData.GetNextPetFoodShopRerollTime, () => Hero.RerollPetFoodShopItems(isForced: true), "Pet Shop Refreshed");
         return Serve(characterData, restocking, token);
     }
 
@@ -53,7 +54,8 @@ public sealed partial class PetShop : ShopScreen<FishRecord, FishItem>
 
     protected override FishItem CreateCell(float size) => new(size);
 
-    protected override void ShowOffer(FishItem cell, Offer<FishRecord> offer) => cell.ConfigureForShop(offer.Goods, offer.Goods.BundleSize, Hero.Coins);
+    protected override void ShowOffer(FishItem cell, Offer<FishRecord> offer) =>
+        cell.ConfigureForShop(offer.Goods, offer.Goods.BundleSize, Hero.Coins);
 
     protected override void ShowDetails(FishRecord goods)
     {
