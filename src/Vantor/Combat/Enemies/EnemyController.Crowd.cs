@@ -20,11 +20,14 @@ partial class EnemyController
 
     float Radius => MathF.Max(_model.Info.Bodies[0].Radius, SmallestRadius);
 
+    /// <summary>How far it sticks out in front: a wolf is much longer than wide.</summary>
+    float Snout => MathF.Max(Radius, _model.Info.Max.Z);
+
     /// <summary>One frame of making room, among its group and around the hero and whomever it fights.</summary>
     public void Jostle(IReadOnlyList<EnemyController> group, Vector3 hero, Vector3 foe)
     {
         Vector2 fromFoe = (FigurePosition - foe).Flat();
-        float ring = MathF.Max((Position - foe).Flat().Length(), Radius + FoeRadius);
+        float ring = MathF.Max((Position - foe).Flat().Length(), Snout + FoeRadius);
         Vector2 drift = fromFoe.Unit() * (ring - fromFoe.Length()) * RingRate - _aside * HomeRate + Elbow(hero, FoeRadius);
         for (int i = 0; i < group.Count; i++)
         {

@@ -14,6 +14,7 @@ public sealed class SpellBook : Component
     public static readonly Template<SpellBook, Row> Template = new("Spell book", (book, row) =>
     {
         row.Anchor = Anchor.Bottom;
+        row.Padding = new(0, 0, 0, 90);   // above the pet button
         book._buttons.AddRange(((string[])["Lightning", "Fireball", "Heal", "Invisibility"]).Select((name, i) => StandIn.Button(name, Key.Digit1 + i)));
         book._buttons.ForEach(row.Children.Add);
     });
