@@ -32,7 +32,7 @@ public static class HudScenes
             HandMadeLevel.EnterQuest(TrialCrypt.Quest);
         var level = new HandMadeLevel(scene);
         TrialCrypt.Furnish(level);
-        level.Start(new(19, 0, -1), run => run.SceneIsQuestLocation = isInDungeon);
+        level.Start(new(17.6f, 0, -0.6f), run => run.SceneIsQuestLocation = isInDungeon);
         ArrangeAsync().Drop(scene);
 
         async Task ArrangeAsync()

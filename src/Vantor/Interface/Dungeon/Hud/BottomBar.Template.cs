@@ -42,5 +42,5 @@ partial class BottomBar
         Margin = new(-2, 0, 0, -4),
     };
 
-    readonly Label _highlightText = new() { Style = Style.Button.In(Theme.Gold), Anchor = Anchor.Bottom, Margin = 16 };
+    readonly Label _highlightText = new() { Style = Style.Heading.At(28), Anchor = Anchor.Bottom, Margin = 22 };
 }

@@ -38,12 +38,14 @@ public sealed partial class BottomBar : Component
         using var poll = CancellationTokenSource.CreateLinkedTokenSource(token, Token);
         while (true)
         {
-            var clicked = (Selection)await Frame.WhenAny(poll.Token, HeroButton.NextClick, MasteryButton.NextClick, QuestLogButton.NextClick, TownButton.NextClick);
+            var clicked = (Selection)await Frame.WhenAny(poll.Token, [.. _buttons.Select(ClickOn)]);
             if (clicked != CurrentSelection)
                 return clicked;
             if (clicked != Selection.Town)
                 return Selection.Town;
         }
+
+        static Func<CancellationToken, Task> ClickOn(Button button) => button.NextClick;
     }
 
     public Task AnimateChangeHighlightedButtonAsync(Selection selection, CancellationToken token) =>

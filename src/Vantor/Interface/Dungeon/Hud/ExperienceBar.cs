@@ -111,11 +111,18 @@ public sealed partial class ExperienceBar : Component
     Task PulseAsync(XpLevelRecord next, CancellationToken token) => Object.Animate(new(UITweakable.Instance.XpBar.TimeToLevelUp, Ease.Linear), t =>
     {
         float swell = 1 - MathF.Abs((2 * EaseInOut(t)) - 1);
-        Object.Scale = _restScale + new Vector3(new Vector2((UITweakable.Instance.XpBar.LevelUpMaxScale - 1) * swell), 0);
+        Grow((UITweakable.Instance.XpBar.LevelUpMaxScale - 1) * swell);
         _sparks.Pose(t);
         if (t >= 0.5f)
             Show(next, 0);
     }, token);
+
+    /// <summary>Grows away from the corner of the screen, so that the star stays in sight.</summary>
+    void Grow(float extraScale)
+    {
+        var root = (Element)Object;
+        (root.Scale, root.Shift) = (_restScale + new Vector3(extraScale, extraScale, 0), extraScale * (root.Size + Star.Size) / 2);
+    }
 
     void StopUpdate()
     {
@@ -127,7 +134,8 @@ public sealed partial class ExperienceBar : Component
     /// <summary>Shows the target, with nothing left of the way there.</summary>
     void Settle()
     {
-        (_blocker.IsActive, _gainGlow.IsActive, _sparks.IsActive, Object.Scale) = (false, false, false, _restScale);
+        _blocker.IsActive = _gainGlow.IsActive = _sparks.IsActive = false;
+        Grow(0);
         Show(XpLevelRecord.GetLevel(_level), _xp);
     }
 

@@ -9,9 +9,9 @@ public sealed class GateKeysContainer : Row
 
     public GateKeysContainer()
     {
-        (Anchor, Margin, Spacing) = (Anchor.BottomRight, new(0, 0, -8, -6), -16);
+        (Anchor, Margin, Spacing) = (Anchor.BottomRight, new(0, 0, -10, -10), -12);
         foreach ((string id, string icon) in GateKeys)
-            Children.Add(new Icon(icon, 40) { Name = id, IsActive = false });
+            Children.Add(new Icon(icon, 36) { Name = id, IsActive = false });
     }
 
     /// <summary>Returns whether a key came or went.</summary>

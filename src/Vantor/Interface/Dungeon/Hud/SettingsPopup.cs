@@ -12,7 +12,7 @@ public sealed partial class SettingsPopup : Popup
     public enum Result { PopupClosed, DungeonEscaped, DungeonAbandoned }
 
     /// <summary>Null without the platform's services.</summary>
-    static string? AccountId => Main.Platform?.Identification.Player?.AccountId;
+    static string? AccountId => Main.Platform?.Identification.Player.AccountId;
 
     bool IsCityScene => Game.Scenes.Current.Name == DungeonMain.TownScene;
 
