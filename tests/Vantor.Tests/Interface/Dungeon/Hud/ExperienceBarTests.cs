@@ -9,7 +9,7 @@ public sealed class ExperienceBarTests() : HudTest(DungeonUI.CityTemplate)
 {
     static float Share => Hero.XpWithinLevel / (float)XpLevelRecord.GetLevel(Hero.XpLevel).XpForLevel;
 
-    static int TwoLevelsAndABit => XpLevelRecord.GetLevel(1).XpForLevel + XpLevelRecord.GetLevel(2).XpForLevel + 3;
+    static int TwoLevelsAndABit => (2 * XpLevelRecord.GetLevel(1).XpForLevel) + 3;
 
     float Fill => Part("Experience").Find<Bar>()!.Value;
 

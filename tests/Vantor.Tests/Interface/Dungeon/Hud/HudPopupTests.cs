@@ -1,3 +1,5 @@
+using System.Reflection;
+using Tessary.Platform;
 using Vantor.App;
 using Vantor.GameData;
 using Vantor.Hero.Loot;
@@ -53,12 +55,13 @@ public sealed class HudPopupTests : HudTest
     [Fact]
     public void A_popup_that_fails_is_logged_and_the_buttons_go_on_working()
     {
-        Hud.CollectedItems = null!;
-        Game.Strike(Key.B);
+        Main.Platform = DispatchProxy.Create<ITessaryPlatform, BrokenService>();
+        Game.Strike(Key.Escape);
         Assert.Throws<LoggedErrorException>(() => Game.Run(seconds: 0.5f));
+        Main.Platform = null;
         Game.Run(seconds: 0.2f);
 
-        Assert.False(Shows<BackpackPopup>());
+        Assert.False(Shows<SettingsPopup>());
         Assert.True(IsPlayable);
         Strike(Key.Escape);
         Assert.True(Shows<SettingsPopup>());
@@ -176,5 +179,10 @@ public sealed class HudPopupTests : HudTest
 
         Assert.True(Part("Music").IsActiveInWorld);
         Assert.False(Part("Escape").IsActiveInWorld || Part("Abandon").IsActiveInWorld);
+    }
+
+    public class BrokenService : DispatchProxy
+    {
+        protected override object Invoke(MethodInfo? targetMethod, object?[]? args) => throw new InvalidOperationException("The service is broken.");
     }
 }

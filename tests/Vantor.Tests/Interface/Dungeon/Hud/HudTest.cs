@@ -16,6 +16,7 @@ public abstract class HudTest : IDisposable
         Game.RunFrame();
         Hero.TutorialCompleted = true;
         Hud = Game.Scenes.Current.Create(layout);
+        Hud.Background.Pressed = _ => { };   // as the run would listen
         Game.RunFrame();
     }
 
