@@ -81,6 +81,8 @@ public sealed class ExperienceBarTests() : HudTest(DungeonUI.CityTemplate)
     [Fact]
     public void The_bar_of_the_next_scene_takes_over_and_without_a_bar_nothing_waits()
     {
+        Gain(TwoLevelsAndABit, CancellationToken.None).Drop();
+        Game.Run(seconds: 1.2f);
         Game.RunUntilDone(Game.Scenes.Load("City"));
         Assert.True(Gain(TwoLevelsAndABit, CancellationToken.None).IsCompletedSuccessfully);
 

@@ -56,8 +56,7 @@ public sealed class HudPopupTests : HudTest
     public void A_popup_that_fails_is_logged_and_the_buttons_go_on_working()
     {
         Main.Platform = DispatchProxy.Create<ITessaryPlatform, BrokenService>();
-        Game.Strike(Key.Escape);
-        Assert.Throws<LoggedErrorException>(() => Game.Run(seconds: 0.5f));
+        Assert.Throws<LoggedErrorException>(() => Strike(Key.Escape));
         Main.Platform = null;
         Game.Run(seconds: 0.2f);
 
