@@ -57,6 +57,7 @@ public sealed class HudPopupTests : HudTest
     {
         Main.Platform = DispatchProxy.Create<ITessaryPlatform, BrokenService>();
         Assert.Throws<LoggedErrorException>(() => Strike(Key.Escape));
+        Game.Keyboard.Release(Key.Escape);
         Main.Platform = null;
         Game.Run(seconds: 0.2f);
 
