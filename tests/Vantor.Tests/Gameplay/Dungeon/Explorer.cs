@@ -6,7 +6,7 @@ using Vantor.Interface.Popups;
 
 namespace Vantor.Tests.Gameplay.Dungeon;
 
-/// <summary>A thorough player: by mouse and keys he visits all that he can reach, the nearest first, and leaves by the portal.</summary>
+/// <summary>A thorough player: by mouse and keys he visits what he can reach, the nearest first and the portal last.</summary>
 sealed class Explorer(HeadlessGame game)
 {
     const float ThinkingSeconds = 0.25f, ClickReach = 3;
@@ -45,7 +45,7 @@ sealed class Explorer(HeadlessGame game)
         if (Shows<AltarPopup>())
             return Key.Digit1;
         if (Shows<DungeonExitPortalPopup>())
-            return _goal?.Holds<DungeonExitEncounter>() == true ? Key.Enter : Key.Escape;
+            return Key.Enter;   // also in passing: if he declined, his shortest way would lead him into it again and again
         if (Shows<StoryPopup>())
             return Key.Escape;
         if (Shows<DungeonSummaryPopup>() || !game.Pointer.CanReach(Hud.Background))
