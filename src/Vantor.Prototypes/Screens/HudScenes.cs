@@ -7,6 +7,7 @@ using Vantor.Hero.Loot;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
+using Vantor.Interface.Widgets;
 using Vantor.Prototypes.Interface;
 using Vantor.Prototypes.Runs;
 
@@ -21,13 +22,14 @@ public static class HudScenes
         Playing("hud-defeat", isInDungeon: true, (hud, _) => ShowDefeatAsync(hud).Drop(hud)),
         Playing("hud-town", isInDungeon: false, FillTownHud),
         Playing("hud-level-up", isInDungeon: false, GainLevel),
+        Playing("hud-new-player", isInDungeon: false, ShowFirstHints, new() { IsNewPlayer = true }),
         new("SettingsTest", ShowSettings),
         new("challenges", ShowChallenges),
     ];
 
-    static TestScene Playing(string name, bool isInDungeon, Action<DungeonUI, CharacterData> arrange) => new(name, scene =>
+    static TestScene Playing(string name, bool isInDungeon, Action<DungeonUI, CharacterData> arrange, SampleHero? sample = null) => new(name, scene =>
     {
-        CharacterData hero = SampleHero.Veteran.Create();
+        CharacterData hero = (sample ?? SampleHero.Veteran).Create();
         if (isInDungeon)
             HandMadeLevel.EnterQuest(TrialCrypt.Quest);
         var level = new HandMadeLevel(scene);
@@ -71,6 +73,13 @@ public static class HudScenes
         hero.TrackProgressEnemy("skeleton", typeof(Sword));
         hero.TrackProgress(ProgressEvent.Chest, success: true);
         hero.TrackProgress(ProgressEvent.Chest, success: true);
+    }
+
+    static void ShowFirstHints(DungeonUI hud, CharacterData hero)
+    {
+        hero.AddQuestToLog(QuestCollection.GetQuest<QuestRecord>(TrialCrypt.Quest), allowDifficulties: false);
+        hud.UpdateQuestCounters();
+        hud.Object.Find<ExperienceBar>()!.Object.Get<TooltipTrigger>()!.Show();
     }
 
     static void GainLevel(DungeonUI hud, CharacterData hero)

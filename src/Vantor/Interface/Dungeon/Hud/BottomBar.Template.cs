@@ -17,7 +17,7 @@ partial class BottomBar
         bar.Lift = 40;
         root.Children.Add(new Board("hud") { Anchor = Anchor.Fill });
         for (int i = 1; i < bar._buttons.Length; i++)
-            root.Children.Add(new Panel { Colour = Theme.Violet, Width = 2, Height = 76, Anchor = Anchor.Left, Margin = new((i * ButtonWidth) - 1, 0) });
+            root.Children.Add(DividerAt(i * ButtonWidth));
 
         bar._highlight.Children.Add(bar._highlightText);
         root.Children.Add(bar._highlight);
@@ -43,4 +43,6 @@ partial class BottomBar
     };
 
     readonly Label _highlightText = new() { Style = Style.Heading.At(28), Anchor = Anchor.Bottom, Margin = 22 };
+
+    static Panel DividerAt(float x) => new() { Colour = Theme.Violet, Width = 2, Height = 76, Anchor = Anchor.Left, Margin = new(x - 1, 0) };
 }

@@ -18,7 +18,7 @@ public sealed partial class ExperienceBar : Component
 
     public static void UpdateXpAndLevelInstant() => Instance?.JumpTo(PlayerState.CharacterData.XpWithinLevel, PlayerState.CharacterData.XpLevel);
 
-    /// <summary>Ends when the last level-up popup is closed, while the bar may still be filling. Cancelled, the bar shows the new values at once.</summary>
+    /// <summary>Ends when the last level-up popup is closed; the bar may still be filling. Cancelled, it shows the new values at once.</summary>
     public static Task UpdateXpAndLevelAsync(CancellationToken token) =>
         Instance?.RunToAsync(PlayerState.CharacterData.XpWithinLevel, PlayerState.CharacterData.XpLevel, token) ?? Task.CompletedTask;
 

@@ -45,7 +45,9 @@ public sealed partial class SettingsPopup : Popup
         _escapeTokens.Show(hero);
         _escape.Price = $"{RichText.Sprite("TokenEscapeQuest")}{Numbers.Demand("1", hasToken)}";
         _escape.IsInteractable = hasToken && isEscapeAllowed;
-        _advice.Text = isEscapeAllowed ? "Escape keeps what you found. Abandon does not." : "There is no escape from a fight. Abandon loses what you found.";
+        _advice.Text = isEscapeAllowed
+            ? "Escape keeps what you found. Abandon does not."
+            : "There is no escape from a fight. Abandon loses what you found.";
     }
 
     void ShowSettings()
