@@ -3,6 +3,7 @@ using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Popups;
+using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Dungeon.Hud;
 
@@ -63,6 +64,7 @@ partial class DungeonUI
     async Task ShowSettingsAsync(CancellationToken token)
     {
         using var unseen = Meanwhile.Set(isOpen => _canvases.ForEach(canvas => canvas.IsVisible = !isOpen));
+        using var noHints = Meanwhile.Set(isOpen => TutorialTooltipManager.Instance?.SetHideAll(isOpen));
         SettingsPopup.Result result = await SettingsPopup.Template.ShowAsync(popup => popup.OpenAsync(_hero, IsDungeonEscapeAllowed, token));
         _dungeonEscaped |= result is SettingsPopup.Result.DungeonEscaped;
         if (result is SettingsPopup.Result.DungeonAbandoned)
