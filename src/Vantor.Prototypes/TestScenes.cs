@@ -18,6 +18,7 @@ public static class TestScenes
         .. Screens.ShopScenes.All,
         new("cells", Screens.CellScene.Build),
         new("still-life", Places.StillLife.Build),
+        .. Screens.QuestScenes.All,
         .. Runs.TrialCrypt.Scenes,
         .. Screens.HudScenes.All,
     ];

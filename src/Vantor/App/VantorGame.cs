@@ -2,6 +2,7 @@ using Vantor.Combat.Enemies;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Town;
+using Vantor.Interface.Popups;
 using Vantor.LevelGenerator;
 
 namespace Vantor.App;
@@ -26,6 +27,7 @@ public static class VantorGame
             HeldPart.Weapons,
             PetController.Templates,
             MonsterTemplates.All,
+            [new(WhatsNewPopup.Path, WhatsNewPopup.Template)],
         ]),
         Start = new StartUp(new LogMonitoring()).Steps,
     };

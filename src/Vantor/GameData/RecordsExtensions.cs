@@ -1,4 +1,5 @@
 using Vantor.GameData.Tuning;
+using Vantor.LevelGenerator;
 
 namespace Vantor.GameData;
 
@@ -6,10 +7,12 @@ namespace Vantor.GameData;
 public static class RecordsExtensions
 {
     /// <summary>The background picture of the place where a quest is played.</summary>
-    public static string? GetIllustration(this QuestRecord? quest) => quest switch
+    public static string? GetIllustration(this QuestRecord? quest) => quest.GetLocation()?.DefaultBackground;
+
+    public static LocationSpec? GetLocation(this QuestRecord? quest) => quest switch
     {
-        { GeneratorTag.Length: > 0 } => LevelGeneratorTweakable.Instance.GetLocationForTag(quest.GeneratorTag)?.DefaultBackground,
-        { OverrideLocation.Length: > 0 } => LevelGeneratorTweakable.Instance.GetLocationForId(quest.OverrideLocation)?.DefaultBackground,
+        { GeneratorTag.Length: > 0 } => LevelGeneratorTweakable.Instance.GetLocationForTag(quest.GeneratorTag),
+        { OverrideLocation.Length: > 0 } => LevelGeneratorTweakable.Instance.GetLocationForId(quest.OverrideLocation),
         _ => null,
     };
 

@@ -7,7 +7,7 @@ namespace Vantor.Hero;
 // Standing goals that trophies unlock. A finished one keeps its place until the player claims it.
 partial class CharacterData
 {
-    const int MostLiveChallenges = 3;
+    public const int MostLiveChallenges = 3;
     const string ChallengeReward = "ProgressChallengeReward";
 
     readonly List<ProgressChallengeTracker> _trackers = [];

@@ -27,4 +27,18 @@ public static class Appearance
 
     public static Task PopOut(this Element element, CancellationToken token = default) =>
         Frame.WhenAll(element.FadeTo(0, Theme.Fade, token), element.ScaleTo(ShrunkSize, Theme.Fade, token));
+
+    /// <summary>Switches it on and lets it pop in.</summary>
+    public static void Reveal(this Element element, int turn = 0)
+    {
+        element.IsActive = true;
+        element.PopIn(turn).Drop();
+    }
+
+    /// <summary>Turns it about its long axis until it is seen edge on, in game time.</summary>
+    public static Task Fold(this Element element, float seconds, CancellationToken token) =>
+        element.Animate(new(seconds, Ease.Linear), t => element.Scale = new(1, float.CosPi(t / 2), 1), token);
+
+    public static Task Unfold(this Element element, float seconds, CancellationToken token) =>
+        element.Animate(new(seconds, Ease.Linear), t => element.Scale = new(1, float.SinPi(t / 2), 1), token);
 }

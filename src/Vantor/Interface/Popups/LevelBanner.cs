@@ -1,11 +1,38 @@
+using Vantor.Audio;
 using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Interface.Kit;
+using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Popups;
 
-// PENDING(quests)
-public sealed class LevelBanner : Component
+/// <summary>A caption over the dungeon that leaves after a few seconds, or at the player's first input. It never takes a click.</summary>
+public sealed partial class LevelBanner : Component
 {
-    public static readonly Template<LevelBanner> Template = new("Level banner", _ => { });
+    /// <param name="missionText">The task's counter, such as "0/4"; without one its row is hidden.</param>
+    public void SetupStartBanner(QuestRecord record, string? missionIcon, string? missionText)
+    {
+        SetTitle(record.Info.QuestTitle, QuestTweakable.Instance.GetBannerColorForQuest(record));
+        (_mission.Text, _counter.Text, _counter.IsActive) = (record.Info.MissionText, missionText ?? "", !string.IsNullOrEmpty(missionText));
+        _counter.Icon.Show(missionIcon);
+    }
 
-    public void SetupStartBanner(QuestRecord record, string? missionIcon, string? missionText) { }
+    protected override void OnStart() => RunAsync(Token).Drop(this);
+
+    void SetTitle(string text, Colour colour) => (_title.Text, _title.Tint, _title.Label.Style) = (text, colour, Style.Banner.At(42));
+
+    async Task RunAsync(CancellationToken token)
+    {
+        UITweakable timing = UITweakable.Instance;
+        VantorAudio.HandleAudioEvent("LevelStartBannerAppear");
+        _title.Reveal();
+        _plate.Reveal(turn: 3);
+
+        await Frame.Delay(timing.LevelBannerTimeBeforeSkipAllowed, token);
+        await Frame.WhenAny(token, wait => Frame.Delay(timing.LevelBannerAutomaticDismissTime, wait, unscaled: true), UiUtils.WaitForInput);
+
+        VantorAudio.HandleAudioEvent("LevelStartBannerDisappear");
+        await ((Element)Object).PlayMotion("LevelStartBannerDisappear", token);
+        Object.IsActive = false;
+    }
 }

@@ -1,14 +1,37 @@
+using Vantor.GameData;
 using Vantor.Hero;
+using Vantor.Hero.Quests;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Popups;
 
-// PENDING(popups)
-public sealed class QuestEndLosePopup : Component
+/// <summary>Shows a fallen hero what giving up would cost, and offers a revival for a token. It changes nothing itself.</summary>
+public sealed partial class QuestEndLosePopup : Popup
 {
-    public static readonly Template<QuestEndLosePopup> Template = new("QuestEndLosePopup", _ => { });
+    public enum Result { Revive, Giveup }
 
-    public enum Result { Giveup, Revive }
+    /// <summary>The run must still be going on.</summary>
+    public Task<Result> OpenAsync(CharacterData character, CancellationToken ct)
+    {
+        ShowLosses(character.CurrentDungeonStats, TrophiesAtStake(character));
+        _tokens.Show(character);
+        _revive.IsInteractable = character.ReviveTokens >= 1;
+        _revive.Price = $"{RichText.Sprite("TokenRevive")} {Numbers.Demand("1", isMet: _revive.IsInteractable)}";
+        return Show(open => FirstOf(open, (_giveUp.NextClick, Result.Giveup), (_revive.NextClick, Result.Revive)), ct);
+    }
 
-    public async Task<Result> OpenAsync(CharacterData character, CancellationToken ct) =>
-        await StandIn.Ask(this, ct) && character.ReviveTokens > 0 ? Result.Revive : Result.Giveup;
+    static int TrophiesAtStake(CharacterData hero) =>
+        hero.CurrentDungeonQuest is DynamicQuestRecord quest && hero.ActiveQuests.Find(entry => entry.id == quest.Name) is { } progress
+            ? Math.Abs(hero.GetRewardsForQuest(progress).LoseTrophies)
+            : 0;
+
+    void ShowLosses(DungeonAttemptStats run, int trophies)
+    {
+        (_coins.Text, _trophies.Text) = (Numbers.Grouped(run.CoinsCollected), Numbers.Grouped(trophies));
+        _amounts.IsActive = run.CoinsCollected != 0 || trophies != 0;
+        _shelf.IsActive = run.CombinedLootCount > 0;
+        _shelf.Fill(run.LootItems, run.LootBooks, (cell, item) => cell.ConfigureForUnidentifiedLoot(item));
+        _shelf.PopInCells();
+        _warning.Text = _amounts.IsActive || _shelf.IsActive ? "If you give up now, you lose:" : "You have nothing to lose but your pride.";
+    }
 }

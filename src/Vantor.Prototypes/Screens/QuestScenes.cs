@@ -1,0 +1,162 @@
+using CorvaneCore.Random;
+using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Hero;
+using Vantor.Hero.Items;
+using Vantor.Hero.Loot;
+using Vantor.Hero.Pets;
+using Vantor.Hero.Quests;
+using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Kit;
+using Vantor.Interface.Popups;
+using Vantor.Interface.Screens.Cells;
+using Vantor.Interface.Screens.Quests;
+
+namespace Vantor.Prototypes.Screens;
+
+/// <summary>The quest log and all that follows from it: details, goals, banners, the ends of a run, and new levels.</summary>
+public static class QuestScenes
+{
+    const string LedgerQuest = "Quest_Sorenza_030";
+
+    static readonly SampleHero Novice = new() { Level = 3, Trophies = 15, Coins = 120 };
+    static readonly SampleHero Champion = SampleHero.Veteran with { Level = 45, Trophies = 900, Coins = 600_000, Rarity = Rarity.Legendary };
+
+    public static IEnumerable<TestScene> All =>
+    [
+        InTown("QuestLogTest", Novice, OpenBusyLog),
+        InTown("QuestLogTest-slots", Novice with { Trophies = 32, QuestSlots = 2, Tokens = 2 }, OpenLogWithSlots),
+        InTown("QuestPopupTest", Novice, (hero, token) => OpenDetails(hero, QuestCollection.FromCSV().OfType<DynamicQuestRecord>().ElementAt(1), token)),
+        InTown("QuestPopupTest-longest", Champion,
+            (hero, token) => OpenDetails(hero, QuestCollection.FromCSV().MaxBy(quest => quest.Info.QuestPopupText.Length)!, token)),
+        InTown("QuestEndPopupWinTest", Champion, OpenVictory),
+        InTown("LevelUpPopupTest", Novice, OpenLevelUp),
+        InTown("PetLevelUpPopupTest", Champion, (_, token) => Prefabs.Instance.PetLevelUpPopup.ShowAsync(popup =>
+            popup.OpenAsync(Pet.CreatePet(PetType.Tiger, 5)!, Pet.CreatePet(PetType.Tiger, 4)!, token))),
+        InCrypt("QuestGoalsPopupTest", new() { Level = 26, Trophies = 250 }, OpenGoals),
+        InCrypt("DungeonSummaryTest", Novice, (hero, token) => OpenSummary(hero, finds: 4, success: true, token)),
+        InCrypt("DungeonSummaryTest-chosen", Champion, OpenSummaryAndChoose),
+        InCrypt("DungeonSummaryTest-escaped", Novice, (hero, token) => OpenSummary(hero, finds: 0, success: false, token)),
+        InCrypt("QuestEndPopupLoseTest", Champion, OpenDefeat),
+        InCrypt("LevelBannerTest", Novice, ShowBanner),
+    ];
+
+    static QuestRecord Ledger => QuestCollection.GetQuest<QuestRecord>(LedgerQuest);
+
+    static TestScene InTown(string name, SampleHero sample, Func<CharacterData, CancellationToken, Task> open) => Stage(name, "place_square", sample, open);
+
+    static TestScene InCrypt(string name, SampleHero sample, Func<CharacterData, CancellationToken, Task> open) => Stage(name, "place_crypt", sample, open);
+
+    static TestScene Stage(string name, string place, SampleHero sample, Func<CharacterData, CancellationToken, Task> open) => new(name, scene =>
+    {
+        StaticRandom.Seed(7);
+        scene.Put(new Picture { Image = Sprites.Illustration(place), Fit = Fit.Cover }.OnCanvas(CanvasOrder.Ground));
+        OpenSoon(sample.Create()).Drop(scene);
+
+        async Task OpenSoon(CharacterData hero)
+        {
+            await Frame.Next(scene.Token);
+            await open(hero, scene.Token);
+        }
+    });
+
+    static QuestProgress Accept(CharacterData hero, QuestRecord quest)
+    {
+        hero.AddQuestToLog(quest, allowDifficulties: true);
+        return hero.ActiveQuests[^1];
+    }
+
+    static Task OpenLog(CharacterData hero, CancellationToken token) => QuestLog.Template.ShowAsync(log => log.OpenAsync(hero, null, null, token));
+
+    static Task OpenBusyLog(CharacterData hero, CancellationToken token)
+    {
+        QuestRecord[] quests = [.. QuestCollection.FromCSV()];
+        StaticRandom.Shared.Shuffle(quests);
+        foreach ((int place, QuestRecord quest) in quests.Take(5).Index())
+            Accept(hero, quest).taskCompleted = place is 1 or 3;
+        return OpenLog(hero, token);
+    }
+
+    static Task OpenLogWithSlots(CharacterData hero, CancellationToken token)
+    {
+        hero.FinishQuest(QuestCollection.GetQuest<QuestRecord>(hero.ActiveQuests[0].id));
+        hero.UpdateTrackers();
+        for (int i = 0; i < 6; i++)
+            Array.ForEach(Enum.GetValues<ProgressEvent>(), deed => hero.TrackProgress(deed, success: true));
+        return OpenLog(hero, token);
+    }
+
+    static Task OpenDetails(CharacterData hero, QuestRecord quest, CancellationToken token) =>
+        QuestPopup.Template.ShowAsync(popup => popup.OpenAsync(Accept(hero, quest), hero, token));
+
+    static Task OpenVictory(CharacterData hero, CancellationToken token)
+    {
+        QuestProgress entry = hero.ActiveQuests[0];
+        ExperienceBar.UpdateXpAndLevelInstant();
+        return QuestEndWinPopup.Template.ShowAsync(popup => popup.OpenAsync(
+            QuestCollection.GetQuest<QuestRecord>(entry.id), hero.GetDifficultyDataForQuest(entry), hero.GetRewardsForQuest(entry), token));
+    }
+
+    static Task OpenLevelUp(CharacterData hero, CancellationToken token)
+    {
+        XpLevelRecord left = XpLevelRecord.GetLevel(2), reached = XpLevelRecord.GetLevel(6);
+        return LevelUpPopup.Template.ShowAsync(popup => popup.OpenAsync(reached.XpForLevel / 3, reached, left.XpForLevel * 4 / 5, left, token));
+    }
+
+    static async Task OpenGoals(CharacterData hero, CancellationToken token)
+    {
+        hero.UpdateTrackers();
+        Accept(hero, Ledger);
+        hero.EnterDungeon(Ledger);
+        foreach ((ProgressEvent deed, int times) in new[] { (ProgressEvent.Buy, 2), (ProgressEvent.LockPick, 1), (ProgressEvent.Chest, 6) })
+        {
+            for (int i = 0; i < times; i++)
+                hero.TrackProgress(deed, success: true);
+        }
+
+        string? icon = QuestTweakable.Instance.GetTaskIconForQuest(Ledger, allowSpecificItemImages: true);
+        while (true)
+        {
+            await QuestGoalsPopup.Template.ShowAsync(popup => popup.OpenAsync(hero, icon, "4/19", token));
+            await Frame.Next(token);
+        }
+    }
+
+    static List<Item> Finds(CharacterData hero, int count)
+    {
+        ItemFactory factory = ItemFactory.FromCSV();
+        return [.. Enumerable.Range(0, count).Select(_ => factory.Loot(Math.Max(1, hero.XpLevel + StaticRandom.Shared.Next(-2, 3))))];
+    }
+
+    static Task OpenSummary(CharacterData hero, int finds, bool success, CancellationToken token)
+    {
+        List<Item> loot = Finds(hero, finds);
+        List<BookRecord> books = [.. hero.GetAvailableBooks().Take(Math.Min(finds, 2))];
+        return DungeonSummaryPopup.Template.ShowAsync(popup => popup.OpenAsync(hero, loot, books, [.. loot], Ledger, success, token));
+    }
+
+    static async Task OpenSummaryAndChoose(CharacterData hero, CancellationToken token)
+    {
+        Task summary = OpenSummary(hero, finds: 11, success: true, token);
+        await Frame.Delay(2.5f, token);
+        Game game = Game.Current;
+        game.Pointer.MoveTo(game.World.Find<LootShelf>()!.Cells.OfType<InventoryItemImage>().Take(10).MaxBy(cell => cell.Item!.Rarity)!.MiddleInWindow);
+        game.Pointer.Press();
+        game.Pointer.Release();
+        await summary;
+    }
+
+    static Task OpenDefeat(CharacterData hero, CancellationToken token)
+    {
+        hero.EnterDungeon(QuestCollection.GetQuest<QuestRecord>(hero.ActiveQuests[0].id));
+        hero.AddLootItems([new LootDropCoins(1430), .. Finds(hero, 3).Select(item => new LootDropItem(item)), new LootDropBook(hero.GetAvailableBooks()[0])]);
+        return QuestEndLosePopup.Template.ShowAsync(popup => popup.OpenAsync(hero, token));
+    }
+
+    static Task ShowBanner(CharacterData hero, CancellationToken token)
+    {
+        Game.Current.Scenes.Current.Put(new Panel().OnCanvas(CanvasOrder.Hud)).Create(Prefabs.Instance.LevelStartBanner)
+            .SetupStartBanner(Ledger, QuestTweakable.Instance.GetTaskIconForQuest(Ledger, allowSpecificItemImages: true), "0/1");
+        return Task.CompletedTask;
+    }
+}

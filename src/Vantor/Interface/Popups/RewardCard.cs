@@ -1,0 +1,36 @@
+using Vantor.Interface.Kit;
+using Vantor.Interface.Widgets;
+
+namespace Vantor.Interface.Popups;
+
+/// <summary>One thing that is won or lost: a large icon in its own light, an amount and a word.</summary>
+public sealed class RewardCard : Board
+{
+    readonly Icon _icon;
+    readonly Label _amount = new() { Style = Style.Number.At(38), TextAlign = Align.Centre, Wraps = false, Shrinks = true };
+
+    public RewardCard(string icon, string caption, Colour light) : base("inset")
+    {
+        (Name, Width, Height, Padding) = (caption, 180, 200, 12);
+        _icon = new(icon, 88) { Anchor = Anchor.Centre };
+        var picture = new Panel { Grow = 1, Children = { new Halo(light.WithAlpha(0.45f), 170).Pulsing(), _icon } };
+        var words = new Label(caption, Style.Small) { TextAlign = Align.Centre, Wraps = false };
+        Children.Add(new Column { Anchor = Anchor.Fill, Children = { picture, _amount, words } });
+    }
+
+    public string Text
+    {
+        get => _amount.Text;
+        set => _amount.Text = value;
+    }
+
+    /// <summary>Pops in, and counts up from nothing.</summary>
+    public void CountTo(int amount, string sign = "", int turn = 0)
+    {
+        this.Reveal(turn);
+        Count(0, amount, Theme.Count, number => Text = sign + Numbers.Grouped(Math.Ceiling(number))).Drop();
+    }
+
+    public ResourceFlyer FlyerOf(VantorResources.Resource resource) => _icon.Add<ResourceFlyer>(flyer =>
+        (flyer.Type, flyer.Duration, flyer.ExtraScaleInTheMiddle, flyer.ExtraScaleInTheEnd) = (resource, 0.7f, 0, -0.4f));
+}

@@ -1,0 +1,48 @@
+using Vantor.Gameplay.Dungeon;
+using Vantor.Hero;
+using Vantor.Interface.Kit;
+
+namespace Vantor.Interface.Popups;
+
+/// <summary>Greets a player whose save came from an older version with a gift, as soon as the town is there. It removes itself.</summary>
+public sealed class WhatsNewPopup : Popup
+{
+    public const string Path = "WhatsNewPopup";
+
+    const int Tokens = 3;
+
+    public static readonly Template<WhatsNewPopup, Backdrop> Template = new(Path, (popup, backdrop) => backdrop.Children.Add(
+        new Window(WindowSize.Small with { Height = null }, "What's New", canClose: false)
+        {
+            Body =
+            {
+                Children =
+                {
+                    new Label("A failed skill check can now be rolled again. Here are a few tokens to try it with.", Style.Speech) { TextAlign = Align.Centre },
+                    popup._gift,
+                },
+            },
+            Footer = { Children = { popup._claim } },
+        }));
+
+    readonly RewardCard _gift = new("token_reroll", "Reroll", Theme.Gold) { Anchor = Anchor.Centre };
+    readonly PushButton _claim = new("Claim", Tone.Gold) { Width = 360, Sound = "purchase", Keys = Shortcuts.GoOn };
+
+    protected override void OnStart() => GreetAsync(Token).Drop(this);
+
+    async Task GreetAsync(CancellationToken token)
+    {
+        Backdrop.IsActive = false;
+        await Frame.Until(() => Game.World.Find<DungeonMain>() is not null, token);
+        Backdrop.IsActive = true;
+        _gift.CountTo(Tokens, sign: "+", turn: 3);
+
+        await Show(async open =>
+        {
+            await _claim.NextClick(open);
+            PlayerState.CharacterData.AddSkillRerollTokens(Tokens, "WhatsNewPopup");
+            PlayerState.SaveState();
+        }, token);
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,10 @@
+using Vantor.Interface.Kit;
+
+namespace Vantor.Interface.Screens.Quests;
+
+/// <summary>A low row of the quest log that stands for no quest: an icon, a sentence, and perhaps a button.</summary>
+public class NoticeRow : ListRow
+{
+    public NoticeRow(string icon, string text = "") : base(icon, text) =>
+        (Image, Height, Padding, Label.Style) = ("panels/card_disabled", 84, new(26, 4, 22, 4), Style.Body.At(24));
+}

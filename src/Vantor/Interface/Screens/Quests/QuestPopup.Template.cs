@@ -1,0 +1,48 @@
+using Vantor.Interface.Kit;
+using Vantor.Interface.Widgets;
+
+namespace Vantor.Interface.Screens.Quests;
+
+partial class QuestPopup
+{
+    /// <summary>It stands on the shade of the quest log and leaves the town bar free.</summary>
+    public static readonly Template<QuestPopup, Backdrop> Template = new("Quest details", (popup, backdrop) =>
+    {
+        (backdrop.Shade.IsActive, backdrop.Layering.IsModal) = (false, false);
+        popup._story.Add<Typewriter>();
+        InstructionTarget.Mark(popup._start, InstructionTarget.InstructionTargetId.QuestStartButton, InstructionTooltip.TooltipDirection.Up);
+
+        var side = new Column
+        {
+            Grow = 1,
+            Anchor = Anchor.Fill,
+            Margin = new(0, Theme.Near),
+            Spacing = Theme.Gap,
+            Children =
+            {
+                popup._title,
+                popup._story,
+                new Panel { Height = 72, Children = { popup._task } },
+                Fact("Difficulty", popup._difficulty),
+                Fact("Reward", popup._rewards),
+                new Panel { Height = 80, Children = { popup._start } },
+                popup._decline,
+            },
+        };
+        popup._window.Body.Children.Add(new Row { Grow = 1, Spacing = 36, Children = { popup._map, side } });
+        backdrop.Children.Add(popup._window);
+    });
+
+    readonly Window _window = new(WindowSize.Large) { Close = { IsActive = true } };
+    readonly QuestMap _map = new();
+    readonly Banner _title = new("", Theme.Story) { Margin = new(-14, 0, -4, 0) };
+    readonly Label _story = new() { Style = Style.Speech, Grow = 1, Shrinks = true };
+    readonly TaskRow _task = new() { Anchor = Anchor.Fill };
+    readonly DifficultyTag _difficulty = new();
+    readonly RewardLine _rewards = new();
+    readonly PushButton _start = new("Off you go", Tone.Gold, "map") { Height = 80, Anchor = Anchor.Fill, Keys = Shortcuts.Confirm, Label = { Style = Style.Button.At(30) } };
+    readonly PushButton _decline = new("Not now") { Height = 60 };
+
+    static Row Fact(string caption, Element value) =>
+        new() { Height = 42, Children = { new Label(caption, Style.Body.In(Theme.Muted)) { Width = 124, Margin = new(4, 0, 0, 0) }, value } };
+}
