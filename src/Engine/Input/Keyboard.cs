@@ -15,6 +15,8 @@ public sealed class Keyboard(Game game)
 
     public bool IsAnyHeld => _down.Count > 0;
 
+    public bool WasAnyPressed => _fresh.Count > 0;
+
     public bool IsHeld(Key key) => _down.Contains(key);
 
     /// <summary>Whether it went down since the last frame, and ended no wait by that.</summary>

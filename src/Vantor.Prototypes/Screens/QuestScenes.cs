@@ -140,7 +140,7 @@ public static class QuestScenes
         Task summary = OpenSummary(hero, finds: 11, success: true, token);
         await Frame.Delay(2.5f, token);
         Game game = Game.Current;
-        game.Pointer.MoveTo(game.World.Find<LootShelf>()!.Cells.OfType<InventoryItemImage>().Take(10).MaxBy(cell => cell.Item!.Rarity)!.MiddleInWindow);
+        game.Pointer.MoveTo(game.Scenes.Current.Find<LootShelf>()!.Cells.OfType<InventoryItemImage>().Take(10).MaxBy(cell => cell.Item!.Rarity)!.MiddleInWindow);
         game.Pointer.Press();
         game.Pointer.Release();
         await summary;

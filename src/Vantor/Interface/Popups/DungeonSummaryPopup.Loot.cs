@@ -93,6 +93,7 @@ partial class DungeonSummaryPopup
         });
         LogManager.GetLogger<DungeonSummaryPopup>().LogTrace($"Coins now: {_hero.Coins}");
 
+        _purse.Reveal();
         ResourceFlyerCanvas.FlyTo(_scrap.Icon.Get<ResourceFlyer>()!, item.Definition.ScrapReward, _purse.Icon);
         _purse.Amount = _hero.Coins;
         _shelf.Remove(cell);

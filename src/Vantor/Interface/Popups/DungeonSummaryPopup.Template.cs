@@ -10,7 +10,7 @@ partial class DungeonSummaryPopup
 
     public static readonly Template<DungeonSummaryPopup, Backdrop> Template = new("Summary", (popup, backdrop) =>
     {
-        var stage = new Panel { Anchor = Anchor.Centre, Width = WindowWidth + (2 * (SideWidth + Theme.Gap)), Margin = new(0, 100, 0, 0) };
+        var stage = new Panel { Anchor = Anchor.Centre, Width = WindowWidth + (2 * (SideWidth + Theme.Gap)), Margin = new(0, 124, 0, 0) };
         stage.Children.Add(new Panel { Anchor = Anchor.Top, Children = { popup._light } });
         stage.Children.Add(popup.BuildWindow());
         Array.ForEach<Element>([popup._wornSide, popup._findSide, popup._bookDetails], stage.Children.Add);
@@ -27,10 +27,10 @@ partial class DungeonSummaryPopup
     readonly Column _tasks = new() { Spacing = 12, Opacity = 0, Margin = new(0, Theme.Gap, 0, 0) };
     readonly TaskRow _firstTask = new() { Label = { Style = Style.Body.At(24) } };
     readonly TaskRow _secondTask = new("talk") { Label = { Style = Style.Body.At(24) } };
-    readonly Panel _lootHead = new() { Opacity = 0, Children = { new Label("You found", Style.Heading.At(28)) { Anchor = Anchor.Centre } } };
-    readonly Pill _purse = new("coin") { Anchor = Anchor.Right };
+    readonly Panel _lootHead = new() { Height = 44, Opacity = 0, Children = { new Label("You found", Style.Heading.At(28)) { Anchor = Anchor.Centre } } };
+    readonly Pill _purse = new("coin") { IsActive = false, Anchor = Anchor.Right };
     readonly Panel _lootArea = new();
-    readonly LootShelf _shelf = new(cellSize: 140) { IsActive = false, Anchor = Anchor.Fill };
+    readonly LootShelf _shelf = new(cellSize: 138) { IsActive = false, Anchor = Anchor.Fill };
     readonly IconLabel _noLoot = new("bag", "Nothing to carry home this time.", 72, Style.Speech.In(Theme.Muted)) { IsActive = false, Anchor = Anchor.Centre };
 
     readonly PushButton _return = new("Back to town", Tone.Gold, "town")

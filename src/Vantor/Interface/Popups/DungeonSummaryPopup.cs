@@ -46,6 +46,7 @@ public sealed partial class DungeonSummaryPopup : Popup
             return;
 
         (_banner.Text, _banner.Tint) = (quest.Info.QuestTitle, QuestTweakable.Instance.GetBannerColorForQuest(quest));
+        _banner.Label.Style = Style.Banner.At(40);
         (_firstTask.Text, _secondTask.Text) = (quest.Info.MissionText, quest.Info.MissionText2);
         _firstTask.Icon.Show(QuestTweakable.Instance.GetTaskIconForQuest(quest, allowSpecificItemImages: false));
     }

@@ -10,7 +10,7 @@ partial class LevelBanner
     {
         Build(banner, root);
         banner.SetTitle("Task complete!", Theme.Good.Mix(Theme.Ink, 0.3f));
-        banner._mission.Text = "Now find the exit portal";
+        banner._mission.Text = "The way home is open";
         banner._counter.Icon.Show("portal");
         banner._counter.Label.IsActive = false;
     });

@@ -2,11 +2,10 @@ using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Interface.Kit;
-using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Popups;
 
-/// <summary>A caption over the dungeon that leaves after a few seconds, or at the player's first input. It never takes a click.</summary>
+/// <summary>A caption over the dungeon that leaves after a few seconds, or at the player's first input. It takes neither clicks nor keys.</summary>
 public sealed partial class LevelBanner : Component
 {
     /// <param name="missionText">The task's counter, such as "0/4"; without one its row is hidden.</param>
@@ -21,6 +20,9 @@ public sealed partial class LevelBanner : Component
 
     void SetTitle(string text, Colour colour) => (_title.Text, _title.Tint, _title.Label.Style) = (text, colour, Style.Banner.At(42));
 
+    /// <summary>Only overhears: the key that dismisses a banner may be the spell that saves the hero.</summary>
+    Task NextInput(CancellationToken token) => Frame.Until(() => Game.Keyboard.WasAnyPressed || Game.Pointer.WasPressed, token);
+
     async Task RunAsync(CancellationToken token)
     {
         UITweakable timing = UITweakable.Instance;
@@ -29,7 +31,7 @@ public sealed partial class LevelBanner : Component
         _plate.Reveal(turn: 3);
 
         await Frame.Delay(timing.LevelBannerTimeBeforeSkipAllowed, token);
-        await Frame.WhenAny(token, wait => Frame.Delay(timing.LevelBannerAutomaticDismissTime, wait, unscaled: true), UiUtils.WaitForInput);
+        await Frame.WhenAny(token, wait => Frame.Delay(timing.LevelBannerAutomaticDismissTime, wait, unscaled: true), NextInput);
 
         VantorAudio.HandleAudioEvent("LevelStartBannerDisappear");
         await ((Element)Object).PlayMotion("LevelStartBannerDisappear", token);

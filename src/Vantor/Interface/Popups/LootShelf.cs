@@ -47,5 +47,10 @@ public sealed class LootShelf : Element
         Gather();
     }
 
-    void Gather() => _grid.Columns = Math.Min(_grid.Children.Count, PerRow);
+    /// <summary>Two rows share the cells evenly.</summary>
+    void Gather()
+    {
+        int count = _grid.Children.Count;
+        _grid.Columns = count <= PerRow ? count : Math.Min((count + 1) / 2, PerRow);
+    }
 }

@@ -28,8 +28,8 @@ partial class QuestEndWinPopup
     readonly Icon _item = new(null, 190) { Anchor = Anchor.BottomRight, Margin = new(0, 0, -30, -30) };
     readonly TaskRow _task = new() { IsDone = true, Progress = { IsActive = false } };
     readonly DifficultyTag _difficulty = new();
-    readonly RewardCard _coins = new("coin", "Coins", Theme.Gold) { Grow = 1 };
-    readonly RewardCard _experience = new("experience", "Experience", Theme.Experience) { Grow = 1 };
-    readonly RewardCard _trophies = new("trophy", "Trophies", Theme.Gold) { Grow = 1 };
+    readonly RewardCard _coins = new("coin", "Coins", Theme.Gold) { Grow = 1, Height = 236 };
+    readonly RewardCard _experience = new("experience", "Experience", Theme.Experience) { Grow = 1, Height = 236 };
+    readonly RewardCard _trophies = new("trophy", "Trophies", Theme.Gold) { Grow = 1, Height = 236 };
     readonly PushButton _continue = new("Continue", Tone.Gold) { Height = 80, IsInteractable = false, Keys = Shortcuts.GoOn };
 }

@@ -9,13 +9,13 @@ namespace Vantor.Interface.Screens.Quests;
 public sealed class QuestMap : Element
 {
     const float MapWidth = 960, PaintedWidth = 1440;
-    const float MarkerWidth = 240, PinHeight = 150;
+    const float MarkerWidth = 240, MarkerHeight = 200;
 
     static readonly Cached<Dictionary<string, float[][]>> Ways =
         new(() => JsonSerializer.Deserialize<Dictionary<string, float[][]>>(Game.Current.Assets.Text("Illustrations/map_paths.json"))!);
 
     readonly QuestPathVisual[] _paths = [.. Ways.Value.Select(way => new QuestPathVisual(way.Key, [.. way.Value.Select(OnMap)]) { IsActive = false })];
-    readonly Column _marker = new() { Name = "Marker", Width = MarkerWidth, Spacing = 12, IsActive = false };
+    readonly Column _marker = new() { Name = "Marker", Width = MarkerWidth, Height = MarkerHeight, Spacing = 12, Gather = Align.End, IsActive = false };
     readonly Picture _place = new() { IsRound = true, Fit = Fit.Cover, Width = 92, Height = 92, Anchor = Anchor.Top, Margin = new(0, 13, 0, 0) };
     readonly Icon _goal = new(null, 70) { Anchor = Anchor.TopRight, Margin = new(0, 58, -22, 0) };
     readonly Tag _name = new("", Theme.Parchment) { Anchor = Anchor.Centre };
@@ -27,10 +27,10 @@ public sealed class QuestMap : Element
         Children.Add(new Board("frame") { Anchor = Anchor.Fill });
         Array.ForEach(_paths, Children.Add);
 
-        var pin = new Board("marker") { Width = 120, Height = PinHeight, Anchor = Anchor.Centre, Children = { _place, _goal } };
+        var pin = new Board("marker") { Width = 120, Height = 150, Anchor = Anchor.Centre, Children = { _place, _goal } };
         pin.Add<Hover>();
-        _marker.Children.Add(pin);
         _marker.Children.Add(_name);
+        _marker.Children.Add(pin);
         Children.Add(_marker);
     }
 
@@ -42,7 +42,7 @@ public sealed class QuestMap : Element
 
         (path.IsActive, _marker.IsActive) = (true, true);
         (_place.Image, _name.Text) = (location.DefaultBackground, location.LocationName);
-        _marker.Shift = path.TargetLocation - new Vector2(MarkerWidth / 2, PinHeight);
+        _marker.Shift = path.TargetLocation - new Vector2(MarkerWidth / 2, MarkerHeight);
         _goal.Show(quest.GetCustomOrRequiredItemSprite());
         Create(MapWanderer.Template).SetOut(path, Prefabs.Instance.PlayerControllers[avatar]);
     }

@@ -36,7 +36,7 @@ partial class QuestPopup
     readonly Window _window = new(WindowSize.Large) { Close = { IsActive = true } };
     readonly QuestMap _map = new();
     readonly Banner _title = new("", Theme.Story) { Margin = new(-14, 0, -4, 0) };
-    readonly Label _story = new() { Style = Style.Speech, Grow = 1, Shrinks = true };
+    readonly Label _story = new() { Style = Style.Speech.At(31), Grow = 1, Shrinks = true };
     readonly TaskRow _task = new() { Anchor = Anchor.Fill };
     readonly DifficultyTag _difficulty = new();
     readonly RewardLine _rewards = new();
