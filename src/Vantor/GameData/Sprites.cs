@@ -14,4 +14,7 @@ public static class Sprites
 
     /// <summary>An empty name gives no picture.</summary>
     public static string? Illustration(string? name) => string.IsNullOrEmpty(name) ? null : Find($"Illustrations/{name}");
+
+    /// <summary>One of the "2D Characters", who are the pictures of people. Its name may end in "_Prefab" or in "_Template".</summary>
+    public static string? Figure(string name) => Illustration(name.Replace("_Prefab", "").Replace("_Template", ""));
 }

@@ -52,7 +52,7 @@ public static class Effects
     public static Template<Effect> Flare { get; } = Effect.Template("Flare", new(0.4f) { Burst = (Sparks, 24), Height = 1.1f, Light = Fire });
 
     public static Template<Effect> Ripples { get; } = Effect.Template(
-        "Ripples", new(0.7f, "ring_blue") { Scale = 0.5f, Burst = (ParticleStyles.Splash, 8), Height = 0.1f, Sound = "fish_appears" });
+        "Ripples", new(0.7f) { Burst = (ParticleStyles.Splash, 12), Height = 0.1f });
 
     public static Template<Effect> Splash { get; } = Effect.Template(
         "Splash", new(0.7f, "fish") { Burst = (ParticleStyles.Splash, 40), Height = 0.1f, Sound = "splash" });

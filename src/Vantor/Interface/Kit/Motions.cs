@@ -68,6 +68,9 @@ public static class Motions
         Known["SkillCheckNumberAddAnimation"] = (0.35f, t => Flare(t, growth: 0.3f));
         Known["SkillCheckSuccessAnimation"] = (0.6f, t => Arrive(t, fromSize: 0.5f) with { Opacity = Ramp(t, 5), Glow = t });
         Known["SkillCheckFailureAnimation"] = (0.5f, t => new(X: 14 * Wobble(t), Opacity: Ramp(t, 5)));
+        Known["ReelLanded"] = (0.25f, t => new(Y: 10 * Arch(t), Glow: 0.5f * (1 - t)));
+        Known["Shudder"] = (0.4f, t => new(X: 12 * Wobble(t)));
+        Known["BlessingChosen"] = (0.4f, t => Flare(t, growth: 0.07f));
     }
 
     static void AddFishing()

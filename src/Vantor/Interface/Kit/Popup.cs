@@ -45,7 +45,8 @@ public abstract class Popup : Component
         return null;
     }, token);
 
-    void Appear()
+    /// <summary>For a popup that stays open between two questions; all others use <c>Show</c>.</summary>
+    protected void Appear()
     {
         VantorAudio.HandleAudioEvent(OpenSound);
         Backdrop.Shade.Opacity = 0;
@@ -54,7 +55,7 @@ public abstract class Popup : Component
             part.PopIn().Drop();
     }
 
-    async Task Disappear(CancellationToken token)
+    protected async Task Disappear(CancellationToken token)
     {
         VantorAudio.HandleAudioEvent(CloseSound);
         Element[] parts = [.. Backdrop.Content.Where(part => !part.IgnoresPointer)];

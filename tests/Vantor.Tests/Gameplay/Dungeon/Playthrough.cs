@@ -97,7 +97,7 @@ sealed class Playthrough : IDisposable
         for (int presses = 0; !isDone(); presses++)
         {
             Assert.True(presses < 200, $"{key} does nothing.");
-            Game.Strike(key);
+            Game.Strike(Game.Pointer.IsPressAwaited ? Key.Space : key);
             for (int frame = 0; frame < 15 && !isDone(); frame++)
                 Game.RunFrame();
         }

@@ -1,0 +1,49 @@
+using CorvaneCore.Random;
+using Vantor.Hero;
+using Vantor.Interface.Kit;
+
+namespace Vantor.Interface.Dungeon.Dialogs;
+
+/// <summary>Decides and shows a skill check: a roll from 0 to 99 and a bonus against a difficulty. After a failure a token buys another roll.</summary>
+public sealed partial class SkillCheckRoll : Element
+{
+    const int Sides = 100, BonusPerReroll = 10;
+
+    /// <summary>Shows itself and runs a check with all its rerolls. A forced result is final.</summary>
+    public async Task<(bool Success, int RerollTokensUsed)> OnResultAsync(
+        int difficulty, int bonus, CharacterData characterData, bool? forcedResult, string sourceForAnalytics, CancellationToken ct)
+    {
+        Stance.Rest.ApplyTo(this);
+        IsActive = true;
+        _tens.TurnAnywhere();
+        _units.TurnAnywhere();
+        for (int rerolls = 0; ; rerolls++)
+        {
+            bool success = await RollAsync(difficulty, bonus + (rerolls * BonusPerReroll), forcedResult, ct);
+            if (success || forcedResult.HasValue || !await OfferRerollAsync(characterData, rerolls, ct))
+                return (success, rerolls);
+            characterData.AddSkillRerollTokens(-1, sourceForAnalytics);
+        }
+    }
+
+    /// <summary>A forced outcome draws among the rolls that give it. Where there are none, it takes the one that comes closest.</summary>
+    static int Draw(int needed, bool? forcedResult) => forcedResult switch
+    {
+        true => StaticRandom.Instance.Next(Math.Clamp(needed, 0, Sides - 1), Sides),
+        false => StaticRandom.Instance.Next(0, Math.Clamp(needed, 1, Sides)),
+        null => StaticRandom.Instance.Next(0, Sides),
+    };
+
+    /// <summary>Returns whether the player pays for another roll.</summary>
+    async Task<bool> OfferRerollAsync(CharacterData hero, int rerolls, CancellationToken token)
+    {
+        if (hero.SkillRerollTokens < 1)
+            return false;
+        hero.IsSkillRerollUnlocked = true;
+        _reroll.Text = $"Reroll (+{(rerolls + 1) * BonusPerReroll} bonus)";
+        _tokens.Text = Numbers.Grouped(hero.SkillRerollTokens);
+        (_hint.Text, _offer.IsActive) = ("", true);
+        _offer.PopIn().Drop();
+        return await Frame.WhenAny(token, _reroll.NextClick, _skip.NextClick) == 0;
+    }
+}

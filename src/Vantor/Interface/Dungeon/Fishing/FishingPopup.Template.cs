@@ -1,0 +1,28 @@
+using Vantor.Interface.Dungeon.Dialogs;
+using Vantor.Interface.Kit;
+
+namespace Vantor.Interface.Dungeon.Fishing;
+
+partial class FishingPopup
+{
+    /// <summary>Where the spots lie if there is water, from the middle of the screen.</summary>
+    static readonly Vector2[] UsualPlaces = [new(-480, -80), new(0, -40), new(480, 80)];
+
+    public static readonly Template<FishingPopup, Backdrop> Template = new("FishingPopup", (popup, backdrop) =>
+    {
+        backdrop.Shade.Colour = Colour.Clear;
+        Panel water = backdrop.Put(new Panel { Anchor = Anchor.Fill });
+        Array.ForEach(popup._spots, water.Children.Add);
+        var hint = new Label("Click a fish when it comes up", Style.Number) { Anchor = Anchor.Centre };
+        backdrop.Children.Add(new Column { Anchor = Anchor.Bottom, Margin = 24, Spacing = Theme.Near, Children = { hint, popup._baits } });
+        backdrop.Children.Add(popup._close);
+        backdrop.Children.Add(popup._dusk);
+        backdrop.Children.Add(popup._wheel);
+    });
+
+    readonly FishButton[] _spots = [.. UsualPlaces.Select((place, i) => new FishButton(Key.Digit1 + i) { Shift = place })];
+    readonly BaitTray _baits = new() { Anchor = Anchor.Centre };
+    readonly IconButton _close = new("close", 72, Tone.Red) { Name = "Close", Keys = Shortcuts.Cancel, Anchor = Anchor.TopRight, Margin = new(24, 112) };
+    readonly Panel _dusk = new() { Anchor = Anchor.Fill, Colour = Theme.Shade, IsActive = false };
+    readonly SkillCheckRoll _wheel = new();
+}
