@@ -21,6 +21,7 @@ public static class TestScenes
         .. Screens.QuestScenes.All,
         .. Runs.TrialCrypt.Scenes,
         .. Screens.HudScenes.All,
+        .. Screens.DialogScenes.All,
     ];
 
     /// <summary>The game with a hero who is never saved, and no scene yet.</summary>

@@ -18,12 +18,12 @@ public static class TrialCrypt
         StartingAt("trial-portal", new(1, 0, 19)),
         StartingAt("trial-market", new(19, 0, 0)),
         StartingAt("trial-fight", new(5, 0, 5)),
-        StartingAt("trial-chest", new(-10, 0, -7.5f), Key.E, Key.Enter),
-        StartingAt("trial-trap", new(-5, 0, -0.5f), Key.E, Key.Enter),
-        StartingAt("trial-poison", new(9, 0, -6.8f), Key.E, Key.Enter),
+        StartingAt("trial-chest", new(-10, 0, -7.5f), Key.E, Key.Enter, Key.Enter),
+        StartingAt("trial-trap", new(-5, 0, -0.5f), Key.E, Key.Enter, Key.Enter),
+        StartingAt("trial-poison", new(9, 0, -6.8f), Key.E, Key.Enter, Key.Enter),
         StartingAt("trial-altar", new(-2, 0, -5.2f), Key.Digit1),
-        StartingAt("trial-bash", new(0, 0, 10.8f), Key.Digit2),
-        StartingAt("trial-cage", new(-4, 0, 17.5f), Key.Enter),
+        StartingAt("trial-bash", new(0, 0, 10.8f), Key.Digit2, Key.Space),
+        StartingAt("trial-cage", new(-4, 0, 17.5f), Key.Enter, Key.Enter),
     ];
 
     public static void Furnish(HandMadeLevel level)
@@ -48,7 +48,7 @@ public static class TrialCrypt
         StrikeAsync(scene, keys).Drop(scene);
     });
 
-    static async Task StrikeAsync(Scene scene, Key[] keys)
+    internal static async Task StrikeAsync(Scene scene, Key[] keys)
     {
         foreach (Key key in keys)
         {

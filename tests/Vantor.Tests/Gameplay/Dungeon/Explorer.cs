@@ -40,6 +40,8 @@ sealed class Explorer(HeadlessGame game)
 
     Key? Answer()
     {
+        if (game.Pointer.IsPressAwaited)
+            return Key.Space;
         if (Shows<SkillCheckPopup>())
             return GateInReach() is { } gate ? TryGate(gate) : Key.Enter;
         if (Shows<AltarPopup>())

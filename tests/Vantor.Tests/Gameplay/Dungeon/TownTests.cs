@@ -31,7 +31,7 @@ public sealed class TownTests
         run.Game.Run(seconds: 1);
 
         Assert.False(run.Shows<StoryPopup>());
-        Assert.DoesNotContain(run.Hero.ActiveQuests, quest => quest.id == Quest);
+        Assert.Single(run.Hero.ActiveQuests, quest => quest.id == Quest);
         Assert.True(run.Hud.ActionButton.IsActive && run.Hud.SettingsButtonContainer.IsActive);
     }
 

@@ -10,7 +10,7 @@ public abstract class StoryDialog : Popup
 {
     static readonly ILogger Logger = LogManager.GetLogger<StoryDialog>();
 
-    readonly Column _answers = new() { Spacing = 12, IsActive = false };
+    readonly Column _answers = new() { Spacing = 12 };
     Typewriter _typewriter = null!;   // set by Furnish
 
     protected StoryWindow Window { get; } = new();
@@ -29,6 +29,16 @@ public abstract class StoryDialog : Popup
         backdrop.Children.Add(Window);
     }
 
+    /// <summary>For a dialog with nothing but words above its answers: they are large and stand in the middle of their room.</summary>
+    protected void CentreWords()
+    {
+        Label words = Window.Words;
+        (words.Style, words.Grow) = (Style.Speech.At(34), 0);
+        SceneObject side = words.Parent!;
+        side.Children.Move(side.Put(new Spacer()), 1);
+        side.Children.Move(side.Put(new Spacer()), 3);
+    }
+
     /// <summary>Takes over the texts and the banner's colour.</summary>
     protected void Tell(StoryRecord story)
     {
@@ -43,14 +53,14 @@ public abstract class StoryDialog : Popup
     /// <summary>Types the words while the answers are hidden. Returns whether the player cut it short.</summary>
     protected Task<bool> TypeAsync(CancellationToken token)
     {
-        _answers.IsActive = false;
+        (_answers.Opacity, _answers.IgnoresPointer) = (0, true);   // they keep their room, so that the words never move
         return _typewriter.WriteAsync(token);
     }
 
     /// <param name="turn">How many things appear before them.</param>
     protected void ShowAnswers(int turn = 0)
     {
-        _answers.IsActive = true;
+        _answers.IgnoresPointer = false;
         _answers.PopIn(turn).Drop();
     }
 
