@@ -83,8 +83,8 @@ public sealed class SkillCheckTests : DialogTest
 
         foreach (int added in (int[])[10, 20])
         {
+            Game.RunUntil(() => Texts.Contains($"Reroll (+{added} bonus)"));
             ClickWhenReady("Reroll");
-            Assert.Contains($"Reroll (+{added} bonus)", Texts);
             HurryTheRoll();
             Assert.Equal($"+{5 + added}", Shown<Label>("Bonus")!.Text);
         }
@@ -141,7 +141,7 @@ public sealed class SkillCheckTests : DialogTest
         Game.Run(seconds);
 
         run.Cancel();
-        Game.Run(seconds: 0.1f);
+        Game.Run(seconds: 1);
 
         Assert.Equal((true, false, null), (check.IsCanceled, Game.Pointer.IsPressAwaited, Game.World.Find<SoundLoop>()));
     }

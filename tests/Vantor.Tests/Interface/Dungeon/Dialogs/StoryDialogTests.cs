@@ -1,3 +1,4 @@
+using Vantor.Interface.Popups;
 using Vantor.GameData;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero.Quests;
@@ -69,7 +70,7 @@ public sealed class StoryDialogTests : DialogTest
         Game.RunUntilDone(answer);
         Assert.Contains(Logged, entry => entry.Level is LogLevel.Error);
 
-        string? ErrorOf(StoryRecord story) => Tell(story).Answer.Exception?.InnerException?.Message;
+        string? ErrorOf(StoryRecord story) => StoryPopup.Template.ShowAsync(dialog => dialog.OnResultAsync(story, Token)).Exception?.InnerException?.Message;
     }
 
     [Theory]
