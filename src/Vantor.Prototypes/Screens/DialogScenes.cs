@@ -54,16 +54,18 @@ public static class DialogScenes
     /// <summary>The end of every quest, then one story of every figure.</summary>
     static async Task TellAllAsync(CancellationToken token)
     {
+        QuestDifficultyLevelRecord easiest = QuestDifficultyLevelRecord.FromCSV()[0];
         foreach (QuestRecord quest in QuestCollection.FromCSV())
-            await Prefabs.Instance.QuestCompletePopup.ShowAsync(popup => popup.OpenAsync(quest, QuestDifficultyLevelRecord.FromCSV()[0], new(0, 0, 0, 0), token));
-        foreach (StoryRecord story in StoryRecord.FromCSV().Where(story => story.ForegroundPrefabName != "").DistinctBy(story => story.ForegroundPrefabName))
+            await Prefabs.Instance.QuestCompletePopup.ShowAsync(popup => popup.OpenAsync(quest, easiest, new(0, 0, 0, 0), token));
+        foreach (StoryRecord story in StoryRecord.FromCSV().Where(row => row.ForegroundPrefabName != "").DistinctBy(row => row.ForegroundPrefabName))
         {
             StoryLog.LogTrace($"Loading story {story.Name}");
             await TellAsync(story, token);
         }
     }
 
-    static Task TellAsync(StoryRecord story, CancellationToken token) => Prefabs.Instance.StoryPopup.ShowAsync(popup => popup.OnResultAsync(story, token));
+    static Task TellAsync(StoryRecord story, CancellationToken token) =>
+        Prefabs.Instance.StoryPopup.ShowAsync(popup => popup.OnResultAsync(story, token));
 
     static async Task TryTheGateAsync(CancellationToken token)
     {

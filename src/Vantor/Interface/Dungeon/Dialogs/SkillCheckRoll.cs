@@ -4,7 +4,7 @@ using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Dungeon.Dialogs;
 
-/// <summary>Decides and shows a skill check: a roll from 0 to 99 and a bonus against a difficulty. After a failure a token buys another roll.</summary>
+/// <summary>Decides and shows a skill check: a roll from 0 to 99 and a bonus against a difficulty. A token buys another try.</summary>
 public sealed partial class SkillCheckRoll : Element
 {
     const int Sides = 100, BonusPerReroll = 10;

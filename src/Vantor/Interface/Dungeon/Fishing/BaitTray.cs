@@ -8,12 +8,14 @@ namespace Vantor.Interface.Dungeon.Fishing;
 /// <summary>The baits that the hero has, one of them on the hook.</summary>
 public sealed class BaitTray : Board
 {
-    readonly Row _row = new() { Spacing = Theme.Inner };
+    const float ChosenSize = 1.16f;
+
+    readonly Row _row = new() { Spacing = 28 };
     readonly Dictionary<BaitRecord, BaitItem> _cells = [];
 
     public BaitTray() : base("hud")
     {
-        Padding = new(Theme.Far, 22);
+        Padding = new(Theme.Far, 24, Theme.Far, 44);
         Children.Add(_row);
     }
 
@@ -47,6 +49,7 @@ public sealed class BaitTray : Board
     BaitItem AddCell(BaitRecord bait)
     {
         BaitItem cell = _cells[bait] = _row.Put(new BaitItem(104) { Sound = null });
+        (cell.Level.Anchor, cell.Level.Margin) = (Anchor.Bottom, new(0, 0, 0, -31));   // on so small a cell the bonus would hide the bait
         ListenAsync(cell).Drop(cell);
         return cell;
     }
@@ -64,6 +67,11 @@ public sealed class BaitTray : Board
     {
         Selected = chosen;
         foreach ((BaitRecord bait, BaitItem cell) in _cells)
-            cell.SetSelected(bait == chosen);
+        {
+            bool isChosen = bait == chosen;
+            cell.SetSelected(isChosen);
+            cell.Glow = isChosen ? 0.25f : 0;
+            cell.ScaleTo(isChosen ? ChosenSize : 1, Theme.Pop).Drop();
+        }
     }
 }

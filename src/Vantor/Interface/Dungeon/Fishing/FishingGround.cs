@@ -21,7 +21,7 @@ sealed class FishingGround(Camera camera, SceneObject angler)
 
     readonly Footprint[] _water = FootprintsOf(camera, "river"), _jetties = FootprintsOf(camera, "jetty");
 
-    /// <summary>The free place that is nearest to the one wished for: on open water if there is any, and hiding neither the hero nor a card.</summary>
+    /// <summary>The place nearest to the one wished for: on open water if there is any, and hiding neither the hero nor a card.</summary>
     public Vector2 PlaceNear(Vector2 wish, IReadOnlyList<Vector2> taken)
     {
         Vector2 window = angler.Game.WindowSize;
@@ -33,7 +33,7 @@ sealed class FishingGround(Camera camera, SceneObject angler)
     }
 
     static Footprint[] FootprintsOf(Camera camera, string model) =>
-        [.. camera.FindAll<ModelView>().Where(view => view.Model == model).Select(view => new Footprint(view.Object.InverseWorld, ModelInfo.Of(model)))];
+        [.. from view in camera.FindAll<ModelView>() where view.Model == model select new Footprint(view.Object.InverseWorld, ModelInfo.Of(model))];
 
     static Box Moved(Box box, Vector2 way) => box with { Corner = box.Corner + way };
 

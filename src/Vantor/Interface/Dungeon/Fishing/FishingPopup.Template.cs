@@ -22,7 +22,8 @@ partial class FishingPopup
 
     readonly FishButton[] _spots = [.. UsualPlaces.Select((place, i) => new FishButton(Key.Digit1 + i) { Shift = place })];
     readonly BaitTray _baits = new() { Anchor = Anchor.Centre };
-    readonly IconButton _close = new("close", 72, Tone.Red) { Name = "Close", Keys = Shortcuts.Cancel, Anchor = Anchor.TopRight, Margin = new(24, 112) };
+    readonly IconButton _close =
+        new("close", 72, Tone.Red) { Name = "Close", Keys = Shortcuts.Cancel, Anchor = Anchor.TopRight, Margin = new(24, 112) };
     readonly Panel _dusk = new() { Anchor = Anchor.Fill, Colour = Theme.Shade, IsActive = false };
     readonly SkillCheckRoll _wheel = new();
 }

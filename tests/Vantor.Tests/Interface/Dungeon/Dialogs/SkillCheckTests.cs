@@ -119,8 +119,8 @@ public sealed class SkillCheckTests : DialogTest
     [InlineData(20, 0, false, "", "#8efca5> +20")]
     public void A_known_poison_turns_the_button_red(int health, int mana, bool isUnknown, string warning, string finding)
     {
-        Task<(Result Result, Config?)> answer =
-            Ask("Fountain 1", new Config(Config.ButtonType.ToxicologyResult, 30, 0, false) { HealthAmount = health, ManaAmount = mana, IsResultUnknown = isUnknown });
+        Config row = new(Config.ButtonType.ToxicologyResult, 30, 0, false) { HealthAmount = health, ManaAmount = mana, IsResultUnknown = isUnknown };
+        Task<(Result Result, Config?)> answer = Ask("Fountain 1", row);
 
         PushButton drink = Shown<PushButton>("Positive")!;
         Assert.Equal((warning, warning == "" ? Tone.Gold : Tone.Red), (drink.Price, drink.Tone));

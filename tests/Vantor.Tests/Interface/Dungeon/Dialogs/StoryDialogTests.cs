@@ -1,5 +1,8 @@
 using Vantor.Interface.Popups;
 using Vantor.GameData;
+using Vantor.Hero.Pets;
+using Vantor.Gameplay.Avatars;
+using Vantor.Prototypes.Avatars;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Dialogs;
@@ -29,7 +32,7 @@ public sealed class StoryDialogTests : DialogTest
             Assert.All(dialog.Object.FindAll<Label>().Where(label => label.Text != "" && label.Parent is not KeyCap), label =>
             {
                 Assert.True(label.Layout.LetterSize == label.Style.Size, $"{story.Name} has to shrink: {label.Text}");
-                Assert.True(window.Contains(label.BoxOnScreen.Corner) && window.Contains(label.BoxOnScreen.End), $"{story.Name} spills: {label.Text}");
+                Assert.True(window.Contains(label.BoxOnScreen.Corner) && window.Contains(label.BoxOnScreen.End), $"{story.Name} spills.");
             });
             Assert.All(dialog.Object.FindAll<PushButton>(), button => Assert.True(button.Text != "", $"{story.Name} has a button without words."));
             Game.Strike(Key.Escape);
@@ -70,7 +73,8 @@ public sealed class StoryDialogTests : DialogTest
         Game.RunUntilDone(answer);
         Assert.Contains(Logged, entry => entry.Level is LogLevel.Error);
 
-        string? ErrorOf(StoryRecord story) => StoryPopup.Template.ShowAsync(dialog => dialog.OnResultAsync(story, Token)).Exception?.InnerException?.Message;
+        string? ErrorOf(StoryRecord story) =>
+            StoryPopup.Template.ShowAsync(dialog => dialog.OnResultAsync(story, Token)).Exception?.InnerException?.Message;
     }
 
     [Theory]
@@ -104,6 +108,23 @@ public sealed class StoryDialogTests : DialogTest
         Assert.Contains(Texts, text => text.EndsWith("> -5 Mana", StringComparison.Ordinal));
         Assert.Contains(Texts, text => text.EndsWith("> +20% Attack speed", StringComparison.Ordinal));
         Assert.Equal(expected, Game.RunUntilDone(choice));
+    }
+
+    [Theory]
+    [InlineData("Forest", "place_forest")]
+    [InlineData(null, "place_crypt")]
+    public void A_found_pet_poses_before_the_place_of_its_quest(string? location, string picture)
+    {
+        QuestRecord? quest = location is null ? null : SpecialQuest with { OverrideLocation = location };
+        PetController pet = new TrainingHall(Game.Scenes.Current).AddPet(PetType.Tiger, Vector3.UnitX);
+
+        Task greeting = Open(PetFoundPopup.Template).OpenAsync(quest, StoryRecord.FromCSV("PetFound Tiger"), pet, Token);
+
+        Illustration illustration = Game.Scenes.Current.Find<Illustration>()!;
+        Assert.Contains(picture, illustration.Scene);
+        Assert.NotNull(illustration.Figure.Camera);
+        ClickWhenReady("Positive");
+        Game.RunUntilDone(greeting);
     }
 
     (Component Dialog, Task Answer) Tell(StoryRecord story)

@@ -1,3 +1,5 @@
+using Vantor.App;
+using Vantor.Tests.App;
 using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Hero.Items;
@@ -19,6 +21,8 @@ public sealed class FishingTests : DialogTest
     [Fact]
     public void Every_attempt_costs_a_bait_and_is_saved_until_none_is_left()
     {
+        var platform = new StandInPlatform();
+        Main.Platform = platform;
         (PlayerState.Baits[Glow], PlayerState.Baits[Worm]) = (3, 5);
         Task fishing = new Riverbank(Game.Scenes.Current).FishAsync([], Token);
         ClickWhenReady($"{Glow.Id} bait");
@@ -33,8 +37,11 @@ public sealed class FishingTests : DialogTest
 
         int caught = Hero.CurrentDungeonStats.GetSucceededCount(ProgressEvent.Fishing);
         Assert.InRange(caught, 1, 7);
+        Assert.Equal((8, 8, caught, 1), (Sent("FishingAttempt"), Sent("BaitAmountChanged"), Sent("FishAmountChanged"), Sent("FishingSummary")));
         Reload();
         Assert.Equal((0, caught), (PlayerState.Baits.Values.Sum(), PlayerState.Fishes.Values.Sum()));
+
+        int Sent(string name) => platform.Events.Count(sent => sent.Name == name);
     }
 
     [Fact]
