@@ -1,0 +1,129 @@
+using Vantor.GameData;
+using Vantor.Hero;
+using Vantor.Hero.Items;
+using Vantor.Hero.Loot;
+using Vantor.Interface.Kit;
+using Vantor.Interface.Popups;
+using Vantor.Interface.Screens.Cells;
+using Vantor.Tests.Interface.Screens.Quests;
+
+namespace Vantor.Tests.Interface.Popups;
+
+public sealed class RunEndTests : QuestScreenTest
+{
+    IReadOnlyList<GoodsCell> Cells => All<LootShelf>()[0].Cells;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_a_won_run_ticks_its_task(bool success)
+    {
+        Task summary = OpenSummary([], success);
+
+        Assert.Equal([success, false], All<TaskRow>().Select(row => row.IsDone));
+        Assert.Contains("Nothing to carry home this time.", Texts);
+        Game.Strike(Key.Escape);
+        Game.RunUntilDone(summary);
+    }
+
+    [Fact]
+    public void Of_two_twins_the_worn_one_has_the_mark_and_cant_be_scrapped()
+    {
+        Ring first = Make<Ring>(1), second = Make<Ring>(1);
+        OpenSummary([first, second]);
+
+        foreach (GoodsCell cell in Cells)
+        {
+            Click(cell);
+            Click("Equip");
+        }
+        Click(Cells[1]);
+
+        Assert.Same(second, Hero.Ring);
+        Assert.Equal([false, true], Cells.Cast<InventoryItemImage>().Select(cell => cell.IsEquipped));
+        Assert.DoesNotContain("Scrap", Texts);
+        Reload();
+        Assert.NotNull(Hero.Ring);
+    }
+
+    [Fact]
+    public void Scrapping_takes_that_very_item_pays_and_saves()
+    {
+        Ring kept = Make<Ring>(1), scrapped = Make<Ring>(1);
+        int coins = Hero.Coins;
+        Task summary = OpenSummary([kept, scrapped]);
+
+        Click(Cells[1]);
+        Click("Scrap");
+        Click("Back to town");
+
+        Game.RunUntilDone(summary);
+        Assert.Same(kept, PlayerState.Items.OfType<Ring>().Single());
+        Assert.Equal(1, Hero.InventoryNewItemNotificationCounter);
+        Reload();
+        Assert.Equal((coins + scrapped.Definition.ScrapReward, 1), (Hero.Coins, PlayerState.Items.OfType<Ring>().Count()));
+    }
+
+    [Fact]
+    public void An_item_beyond_the_hero_says_why_and_a_book_takes_its_place()
+    {
+        OpenSummary([Make<Ring>(10)], books: [BookRecord.GetBookRecord(MasteryType.Bow, 1)]);
+
+        Click(Cells[0]);
+        Assert.Contains("You must be level 10 to equip this item", Texts);
+        Assert.DoesNotContain("Equip", Texts);
+
+        Click(Cells[1]);
+        Assert.Equal((true, false), (Shows<BookDetails>(), Shows<InventoryItemDetails>()));
+        Click(Cells[1]);
+        Assert.False(Shows<BookDetails>());
+    }
+
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.6f)]
+    [InlineData(1.1f)]
+    [InlineData(1.6f)]
+    [InlineData(3)]
+    public void A_cancelled_summary_leaves_nothing_behind(float seconds)
+    {
+        Task summary = OpenSummary([Make<Ring>(1)], seconds: seconds);
+
+        Caller.Cancel();
+        Game.Run(seconds: 3);
+
+        Assert.True(summary.IsCanceled);
+        Assert.Equal((false, 0), (Shows<Backdrop>(), Hero.InventoryNewItemNotificationCounter));
+    }
+
+    [Theory]
+    [InlineData(1, QuestEndLosePopup.Result.Revive)]
+    [InlineData(0, QuestEndLosePopup.Result.Giveup)]
+    public void Defeat_shows_the_stakes_and_revives_only_with_a_token(int tokens, QuestEndLosePopup.Result expected)
+    {
+        int trophies = -Hero.GetRewardsForQuest(Accept(Notices[0])).LoseTrophies;
+        Hero.EnterDungeon(Notices[0]);
+        Hero.AddLootItems([new LootDropCoins(143), new LootDropItem(Make<Ring>(1))]);
+        Hero.AddReviveTokens(tokens - Hero.ReviveTokens, Reason);
+        Task<QuestEndLosePopup.Result> defeat = QuestEndLosePopup.Template.ShowAsync(popup => popup.OpenAsync(Hero, Caller.Token));
+        Game.Run(seconds: 0.5f);
+        Assert.Equal(["143", $"{trophies}"], All<RewardCard>().Select(card => card.Text));
+        Assert.Single(Cells);
+
+        Game.Strike(Key.Enter);
+        Game.Strike(Key.Escape);
+
+        Assert.Equal(expected, Game.RunUntilDone(defeat));
+        Assert.Equal(tokens, Hero.ReviveTokens);
+    }
+
+    Task OpenSummary(List<Item> loot, bool success = true, List<BookRecord>? books = null, float seconds = 3)
+    {
+        PlayerState.Items.AddRange(loot);
+        Hero.UnseenLootItems.AddRange(loot);
+        Task summary = DungeonSummaryPopup.Template.ShowAsync(popup =>
+            popup.OpenAsync(Hero, loot, books ?? [], PlayerState.Items, SpecialQuest, success, Caller.Token));
+        Game.Run(seconds);
+        return summary;
+    }
+}
