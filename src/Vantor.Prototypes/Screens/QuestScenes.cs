@@ -1,6 +1,8 @@
 using CorvaneCore.Random;
+using Vantor.App;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Hero.Loot;
@@ -26,7 +28,8 @@ public static class QuestScenes
     [
         InTown("QuestLogTest", Novice, OpenBusyLog),
         InTown("QuestLogTest-slots", Novice with { Trophies = 32, QuestSlots = 2, Tokens = 2 }, OpenLogWithSlots),
-        InTown("QuestPopupTest", Novice, (hero, token) => OpenDetails(hero, QuestCollection.FromCSV().OfType<DynamicQuestRecord>().ElementAt(1), token)),
+        InTown("QuestPopupTest", Novice,
+            (hero, token) => OpenDetails(hero, QuestCollection.FromCSV().OfType<DynamicQuestRecord>().ElementAt(1), token)),
         InTown("QuestPopupTest-longest", Champion,
             (hero, token) => OpenDetails(hero, QuestCollection.FromCSV().MaxBy(quest => quest.Info.QuestPopupText.Length)!, token)),
         InTown("QuestEndPopupWinTest", Champion, OpenVictory),
@@ -35,17 +38,27 @@ public static class QuestScenes
             popup.OpenAsync(Pet.CreatePet(PetType.Tiger, 5)!, Pet.CreatePet(PetType.Tiger, 4)!, token))),
         InCrypt("QuestGoalsPopupTest", new() { Level = 26, Trophies = 250 }, OpenGoals),
         InCrypt("DungeonSummaryTest", Novice, (hero, token) => OpenSummary(hero, finds: 4, success: true, token)),
-        InCrypt("DungeonSummaryTest-chosen", Champion, OpenSummaryAndChoose),
+        InCrypt("DungeonSummaryTest-chosen", Champion, (hero, token) => OpenSummaryAndChoose<InventoryItemImage>(hero, finds: 11, token)),
+        InCrypt("DungeonSummaryTest-book", Novice, (hero, token) => OpenSummaryAndChoose<BookShopItemImage>(hero, finds: 2, token)),
         InCrypt("DungeonSummaryTest-escaped", Novice, (hero, token) => OpenSummary(hero, finds: 0, success: false, token)),
         InCrypt("QuestEndPopupLoseTest", Champion, OpenDefeat),
         InCrypt("LevelBannerTest", Novice, ShowBanner),
+        new("quests-first-day", scene => EnterTown(scene, new() { IsNewPlayer = true }, isDone: false, "Quests", "Look")),
+        new("quests-reward", scene => EnterTown(scene, Novice with { Level = 1 }, isDone: true, "Quests", "Claim")),
+        new("whats-new", scene =>
+        {
+            EnterTown(scene, Novice, isDone: false);
+            scene.Create(WhatsNewPopup.Template);
+        }),
     ];
 
     static QuestRecord Ledger => QuestCollection.GetQuest<QuestRecord>(LedgerQuest);
 
-    static TestScene InTown(string name, SampleHero sample, Func<CharacterData, CancellationToken, Task> open) => Stage(name, "place_square", sample, open);
+    static TestScene InTown(string name, SampleHero sample, Func<CharacterData, CancellationToken, Task> open) =>
+        Stage(name, "place_square", sample, open);
 
-    static TestScene InCrypt(string name, SampleHero sample, Func<CharacterData, CancellationToken, Task> open) => Stage(name, "place_crypt", sample, open);
+    static TestScene InCrypt(string name, SampleHero sample, Func<CharacterData, CancellationToken, Task> open) =>
+        Stage(name, "place_crypt", sample, open);
 
     static TestScene Stage(string name, string place, SampleHero sample, Func<CharacterData, CancellationToken, Task> open) => new(name, scene =>
     {
@@ -59,6 +72,30 @@ public static class QuestScenes
             await open(hero, scene.Token);
         }
     });
+
+    /// <summary>The real town with its HUD, in which a control is clicked every two seconds.</summary>
+    static void EnterTown(Scene scene, SampleHero sample, bool isDone, params string[] controls)
+    {
+        Accept(sample.Create(), QuestCollection.FromCSV().OfType<DynamicQuestRecord>().First()).taskCompleted = isDone;
+        VantorGame.Setup.Scenes[DungeonMain.TownScene](scene);
+        ClickThrough().Drop(scene);
+
+        async Task ClickThrough()
+        {
+            foreach (string name in controls)
+            {
+                await Frame.Delay(2, scene.Token);
+                Click(scene.FindAll<Button>().First(button => button.Name == name));
+            }
+        }
+    }
+
+    static void Click(Element control)
+    {
+        control.Game.Pointer.MoveTo(control.MiddleInWindow);
+        control.Game.Pointer.Press();
+        control.Game.Pointer.Release();
+    }
 
     static QuestProgress Accept(CharacterData hero, QuestRecord quest)
     {
@@ -135,21 +172,19 @@ public static class QuestScenes
         return DungeonSummaryPopup.Template.ShowAsync(popup => popup.OpenAsync(hero, loot, books, [.. loot], Ledger, success, token));
     }
 
-    static async Task OpenSummaryAndChoose(CharacterData hero, CancellationToken token)
+    static async Task OpenSummaryAndChoose<TCell>(CharacterData hero, int finds, CancellationToken token) where TCell : Cell
     {
-        Task summary = OpenSummary(hero, finds: 11, success: true, token);
+        Task summary = OpenSummary(hero, finds, success: true, token);
         await Frame.Delay(2.5f, token);
-        Game game = Game.Current;
-        game.Pointer.MoveTo(game.Scenes.Current.Find<LootShelf>()!.Cells.OfType<InventoryItemImage>().Take(10).MaxBy(cell => cell.Item!.Rarity)!.MiddleInWindow);
-        game.Pointer.Press();
-        game.Pointer.Release();
+        Click(Game.Current.Scenes.Current.Find<LootShelf>()!.Cells.OfType<TCell>().First());
         await summary;
     }
 
     static Task OpenDefeat(CharacterData hero, CancellationToken token)
     {
         hero.EnterDungeon(QuestCollection.GetQuest<QuestRecord>(hero.ActiveQuests[0].id));
-        hero.AddLootItems([new LootDropCoins(1430), .. Finds(hero, 3).Select(item => new LootDropItem(item)), new LootDropBook(hero.GetAvailableBooks()[0])]);
+        hero.AddLootItems(
+            [new LootDropCoins(1430), .. Finds(hero, 3).Select(item => new LootDropItem(item)), new LootDropBook(hero.GetAvailableBooks()[0])]);
         return QuestEndLosePopup.Template.ShowAsync(popup => popup.OpenAsync(hero, token));
     }
 

@@ -8,6 +8,8 @@ partial class DungeonSummaryPopup
 {
     const float WindowWidth = 940, SideWidth = 460;
 
+    static readonly Edges SideMargin = new(0, 110, 0, 0);
+
     public static readonly Template<DungeonSummaryPopup, Backdrop> Template = new("Summary", (popup, backdrop) =>
     {
         var stage = new Panel { Anchor = Anchor.Centre, Width = WindowWidth + (2 * (SideWidth + Theme.Gap)), Margin = new(0, 124, 0, 0) };
@@ -22,16 +24,27 @@ partial class DungeonSummaryPopup
 
     readonly Halo _light = new Halo(Theme.Gold.WithAlpha(0.5f), 760).Pulsing();
     readonly Icon _emblem = new(null, 120) { Anchor = Anchor.Top, Margin = new(0, -196, 0, 0) };
-    readonly Banner _banner = new("Back in one piece", Theme.Story) { IsActive = false, Width = 720, Height = 92, Anchor = Anchor.Top, Margin = new(0, -88, 0, 0) };
+
+    readonly Banner _banner = new("Back in one piece", Theme.Story)
+    {
+        IsActive = false,
+        Width = 720,
+        Height = 92,
+        Anchor = Anchor.Top,
+        Margin = new(0, -88, 0, 0),
+    };
+
     readonly Label _outcome = new() { Style = Style.Strong.At(26), TextAlign = Align.Centre };
     readonly Column _tasks = new() { Spacing = 12, Opacity = 0, Margin = new(0, Theme.Gap, 0, 0) };
     readonly TaskRow _firstTask = new() { Label = { Style = Style.Body.At(24) } };
     readonly TaskRow _secondTask = new("talk") { Label = { Style = Style.Body.At(24) } };
-    readonly Panel _lootHead = new() { Height = 44, Opacity = 0, Children = { new Label("You found", Style.Heading.At(28)) { Anchor = Anchor.Centre } } };
+    readonly Panel _lootHead =
+        new() { Height = 44, Opacity = 0, Children = { new Label("You found", Style.Heading.At(28)) { Anchor = Anchor.Centre } } };
     readonly Pill _purse = new("coin") { IsActive = false, Anchor = Anchor.Right };
     readonly Panel _lootArea = new();
     readonly LootShelf _shelf = new(cellSize: 138) { IsActive = false, Anchor = Anchor.Fill };
-    readonly IconLabel _noLoot = new("bag", "Nothing to carry home this time.", 72, Style.Speech.In(Theme.Muted)) { IsActive = false, Anchor = Anchor.Centre };
+    readonly IconLabel _noLoot =
+        new("bag", "Nothing to carry home this time.", 72, Style.Speech.In(Theme.Muted)) { IsActive = false, Anchor = Anchor.Centre };
 
     readonly PushButton _return = new("Back to town", Tone.Gold, "town")
     {
@@ -42,10 +55,10 @@ partial class DungeonSummaryPopup
         Label = { Style = Style.Button.At(30) },
     };
 
-    readonly Panel _wornSide = new() { IsActive = false, Width = SideWidth, Anchor = Anchor.Left };
-    readonly Column _findSide = new() { IsActive = false, Width = SideWidth, Anchor = Anchor.Right, Spacing = 12 };
+    readonly Panel _wornSide = new() { IsActive = false, Width = SideWidth, Anchor = Anchor.TopLeft, Margin = SideMargin };
+    readonly Column _findSide = new() { IsActive = false, Width = SideWidth, Anchor = Anchor.TopRight, Margin = SideMargin, Spacing = 12 };
     readonly InventoryItemDetails _wornDetails = new() { Name = "Worn", Anchor = Anchor.AlongTop }, _findDetails = new() { Name = "Find" };
-    readonly BookDetails _bookDetails = new() { IsActive = false, Width = SideWidth, Anchor = Anchor.Right };
+    readonly BookDetails _bookDetails = new() { IsActive = false, Width = SideWidth, Anchor = Anchor.TopRight, Margin = SideMargin };
     readonly ListRow _refusal = new("lock") { Label = { Colour = Theme.Bad } };
     readonly PushButton _equip = new("Equip") { Sound = "equip" };
     readonly PushButton _scrap = new("Scrap", icon: "coin") { Sound = "coin" };

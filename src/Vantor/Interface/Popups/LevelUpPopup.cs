@@ -34,7 +34,8 @@ public sealed class LevelUpPopup() : LevelCelebration("Level up!", new("experien
         }
     }, ct);
 
-    static (int Level, float Share) Progress(XpLevelRecord level, int experience) => (level.XpLevel, (float)experience / Math.Max(1, level.XpForLevel));
+    static (int Level, float Share) Progress(XpLevelRecord level, int experience) =>
+        (level.XpLevel, (float)experience / Math.Max(1, level.XpForLevel));
 
     /// <summary>In the groups that appear together. Points and tokens are those of the level that is left.</summary>
     static Gain[][] GainsBetween(XpLevelRecord left, XpLevelRecord reached) =>

@@ -8,7 +8,8 @@ namespace Vantor.Interface.Popups;
 /// <summary>Celebrates a new level of a pet and tells how its skills have grown.</summary>
 public sealed class PetLevelUpPopup() : LevelCelebration("Your pet has grown!", new("pet_experience", Theme.Gold))
 {
-    public static readonly Template<PetLevelUpPopup, Backdrop> Template = new("Pet level up", (popup, backdrop) => popup.Build(backdrop, popup._skills));
+    public static readonly Template<PetLevelUpPopup, Backdrop> Template =
+        new("Pet level up", (popup, backdrop) => popup.Build(backdrop, popup._skills));
 
     readonly Column _skills = new() { Width = 760, Anchor = Anchor.Centre, Spacing = 12 };
 

@@ -41,7 +41,7 @@ public sealed partial class QuestEndWinPopup : Popup
     void Illustrate(QuestRecord quest)
     {
         string figure = quest.Info.ForegroundPrefabName;
-        (_window.Illustration.Scene, _window.Illustration.Person) = (PlaceOf(quest) ?? DefaultPlace, Sprites.Illustration(figure));
+        (_window.Illustration.Scene, _window.Illustration.Person) = (PlaceOf(quest) ?? DefaultPlace, Sprites.Figure(figure));
         _item.Show(quest is DynamicQuestRecord ? Sprites.Illustration(quest.Info.IllustrationSpriteName) : null);
         if (figure != "" && _window.Illustration.Person is null)
             LogManager.GetLogger<QuestEndWinPopup>().LogError($"Quest {quest.Name} has no foreground ({figure}_Template)");

@@ -9,6 +9,7 @@ public sealed class WhatsNewPopup : Popup
 {
     public const string Path = "WhatsNewPopup";
 
+    const string News = "A failed skill check can now be rolled again. Here are a few tokens to try it with.";
     const int Tokens = 3;
 
     public static readonly Template<WhatsNewPopup, Backdrop> Template = new(Path, (popup, backdrop) => backdrop.Children.Add(
@@ -18,7 +19,7 @@ public sealed class WhatsNewPopup : Popup
             {
                 Children =
                 {
-                    new Label("A failed skill check can now be rolled again. Here are a few tokens to try it with.", Style.Speech) { TextAlign = Align.Centre },
+                    new Label(News, Style.Speech) { TextAlign = Align.Centre },
                     popup._gift,
                 },
             },

@@ -8,7 +8,8 @@ partial class QuestGoalsPopup
 {
     public static readonly Template<QuestGoalsPopup, Backdrop> Template = new("Quest goals", (popup, backdrop) =>
     {
-        popup._challengeRows = [.. Enumerable.Range(0, CharacterData.MostLiveChallenges).Select(_ => popup._challenges.Create(ProgressChallengeItem.CompactTemplate))];
+        popup._challengeRows =
+            [.. Enumerable.Range(0, CharacterData.MostLiveChallenges).Select(_ => popup._challenges.Create(ProgressChallengeItem.CompactTemplate))];
         popup._window.Body.Children.Add(popup._task);
         popup._window.Body.Children.Add(popup._challenges);
         backdrop.Children.Add(popup._window);

@@ -50,7 +50,7 @@ partial class QuestLog
     {
         QuestMenuItem row = _list.Items.Put(new QuestMenuItem());
         if (_questRows.Count == 0)
-            InstructionTarget.Mark(row.Button, InstructionTarget.InstructionTargetId.QuestLogItem, InstructionTooltip.TooltipDirection.Down);
+            InstructionTarget.Mark(row.Button, InstructionTarget.InstructionTargetId.QuestLogItem, InstructionTooltip.TooltipDirection.Up);
         _questRows.Add(row);
     }
 

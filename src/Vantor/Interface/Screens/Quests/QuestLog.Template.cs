@@ -13,7 +13,8 @@ partial class QuestLog
         Array.ForEach<Element>([log._prompt, log._speedup, .. log._slots], log._list.Items.Children.Add);
 
         var challenges = new Column { Grow = 1, Anchor = Anchor.Fill, Spacing = 20, Children = { new Label("Challenges", Style.Heading) } };
-        log._challengeRows = [.. Enumerable.Range(0, CharacterData.MostLiveChallenges).Select(_ => challenges.Create(ProgressChallengeItem.Template))];
+        log._challengeRows =
+            [.. Enumerable.Range(0, CharacterData.MostLiveChallenges).Select(_ => challenges.Create(ProgressChallengeItem.Template))];
         log._window.Body.Children.Add(new Row { Grow = 1, Spacing = 28, Children = { log._list, challenges } });
         backdrop.Children.Add(log._window);
     });

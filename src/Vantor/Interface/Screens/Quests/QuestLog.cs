@@ -85,7 +85,8 @@ public sealed partial class QuestLog : Popup
             _chosenGiver = ReachableGivers().FirstOrDefault(giver => giver.QuestId == quest.Name);
             if (_chosenGiver is not null)
                 return;
-            Logger.LogError($"Couldn't find encounter for quest {quest.Name} in the city scene - Claiming rewards directly instead of teleporting to NPC");
+            Logger.LogError(
+                $"Couldn't find encounter for quest {quest.Name} in the city scene - Claiming rewards directly instead of teleporting to NPC");
         }
 
         QuestDifficultyLevelRecord difficulty = _hero.GetDifficultyDataForQuest(entry);

@@ -14,8 +14,10 @@ public sealed class QuestMap : Element
     static readonly Cached<Dictionary<string, float[][]>> Ways =
         new(() => JsonSerializer.Deserialize<Dictionary<string, float[][]>>(Game.Current.Assets.Text("Illustrations/map_paths.json"))!);
 
-    readonly QuestPathVisual[] _paths = [.. Ways.Value.Select(way => new QuestPathVisual(way.Key, [.. way.Value.Select(OnMap)]) { IsActive = false })];
-    readonly Column _marker = new() { Name = "Marker", Width = MarkerWidth, Height = MarkerHeight, Spacing = 12, Gather = Align.End, IsActive = false };
+    readonly QuestPathVisual[] _paths =
+        [.. Ways.Value.Select(way => new QuestPathVisual(way.Key, [.. way.Value.Select(OnMap)]) { IsActive = false })];
+    readonly Column _marker =
+        new() { Name = "Marker", Width = MarkerWidth, Height = MarkerHeight, Spacing = 12, Gather = Align.End, IsActive = false };
     readonly Picture _place = new() { IsRound = true, Fit = Fit.Cover, Width = 92, Height = 92, Anchor = Anchor.Top, Margin = new(0, 13, 0, 0) };
     readonly Icon _goal = new(null, 70) { Anchor = Anchor.TopRight, Margin = new(0, 58, -22, 0) };
     readonly Tag _name = new("", Theme.Parchment) { Anchor = Anchor.Centre };

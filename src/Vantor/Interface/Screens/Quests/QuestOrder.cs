@@ -11,7 +11,10 @@ static class QuestOrder
 
     /// <summary>Special quests lead the open ones. Among the finished they come last, since handing them in leaves the log.</summary>
     public static QuestProgress[] QuestsInOrder(this CharacterData hero) =>
-        [.. hero.ActiveQuests.OrderByDescending(entry => entry.taskCompleted).ThenBy(entry => entry.Record() is SpecialQuestRecord == entry.taskCompleted)];
+    [
+        .. hero.ActiveQuests.OrderByDescending(entry => entry.taskCompleted)
+            .ThenBy(entry => entry.Record() is SpecialQuestRecord == entry.taskCompleted),
+    ];
 
     public static ProgressChallengeTracker[] ChallengesInOrder(this CharacterData hero) =>
         [.. hero.GetProgressChallengeTrackers().OrderByDescending(challenge => (float)challenge.Progress / challenge.Amount)];

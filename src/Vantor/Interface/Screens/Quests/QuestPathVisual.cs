@@ -17,7 +17,8 @@ public sealed class QuestPathVisual : Element
         for (float way = 0; way <= Length; way += DotSpacing)
         {
             var ink = new Board("dot") { Anchor = Anchor.Fill, Colour = Theme.Health };
-            Children.Add(new Board("dot") { Width = 16, Height = 16, Padding = 2.5f, Colour = Theme.Ink, Shift = At(way) - new Vector2(8), Children = { ink } });
+            Vector2 corner = At(way) - new Vector2(8);
+            Children.Add(new Board("dot") { Width = 16, Height = 16, Padding = 2.5f, Colour = Theme.Ink, Shift = corner, Children = { ink } });
         }
     }
 

@@ -10,7 +10,7 @@ partial class QuestPopup
     {
         (backdrop.Shade.IsActive, backdrop.Layering.IsModal) = (false, false);
         popup._story.Add<Typewriter>();
-        InstructionTarget.Mark(popup._start, InstructionTarget.InstructionTargetId.QuestStartButton, InstructionTooltip.TooltipDirection.Up);
+        InstructionTarget.Mark(popup._start, InstructionTarget.InstructionTargetId.QuestStartButton, InstructionTooltip.TooltipDirection.Down);
 
         var side = new Column
         {
@@ -40,7 +40,15 @@ partial class QuestPopup
     readonly TaskRow _task = new() { Anchor = Anchor.Fill };
     readonly DifficultyTag _difficulty = new();
     readonly RewardLine _rewards = new();
-    readonly PushButton _start = new("Off you go", Tone.Gold, "map") { Height = 80, Anchor = Anchor.Fill, Keys = Shortcuts.Confirm, Label = { Style = Style.Button.At(30) } };
+
+    readonly PushButton _start = new("Off you go", Tone.Gold, "map")
+    {
+        Height = 80,
+        Anchor = Anchor.Fill,
+        Keys = Shortcuts.Confirm,
+        Label = { Style = Style.Button.At(30) },
+    };
+
     readonly PushButton _decline = new("Not now") { Height = 60 };
 
     static Row Fact(string caption, Element value) =>

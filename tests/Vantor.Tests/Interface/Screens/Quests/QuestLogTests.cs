@@ -222,6 +222,24 @@ public sealed class QuestLogTests : QuestScreenTest
         Assert.Null(Game.World.Find<QuestPopup>());
     }
 
+    [Theory]
+    [InlineData(Key.Escape, true)]
+    [InlineData(Key.T, false)]
+    public void In_the_town_escape_closes_only_the_details_and_the_bar_closes_all(Key key, bool logStays)
+    {
+        Hero.TutorialCompleted = true;
+        Accept(Notices[0]);
+        Game.RunUntilDone(Game.Scenes.Load(DungeonMain.TownScene));
+        Click("Quests");
+        Click("Look");
+        Game.Run(seconds: 6);
+
+        Game.Strike(key);
+        Game.Run(seconds: 1.5f);
+
+        Assert.Equal((false, logStays), (Shows<QuestPopup>(), Shows<QuestMenuItem>()));
+    }
+
     static void EmptyTwoSlots()
     {
         Hero.AddTrophies(25, Reason);
