@@ -16,6 +16,7 @@ public static class TestScenes
         .. Places.LevelScenes.All,
         new("loading", scene => scene.Create(StartMain.Template)),
         .. Screens.ShopScenes.All,
+        .. Screens.SightScenes.All,
         new("cells", Screens.CellScene.Build),
         new("still-life", Places.StillLife.Build),
         .. Screens.QuestScenes.All,

@@ -24,7 +24,7 @@ static class LevelScenes
         new($"level-{place}-run", _ => Play(spec)),
     ];
 
-    static void Play(string spec)
+    public static void Play(string spec)
     {
         CharacterData hero = SampleHero.Veteran.Create();
         QuestRecord quest = QuestCollection.FromCSV().First(quest => quest.GeneratorTag == spec && !quest.Name.Contains("BossArena"));

@@ -24,13 +24,13 @@ public sealed record MapTweakable : ScriptableSingleton<MapTweakable>
     public string PetIcon { get; init; } = "";
     public string FishingIcon { get; init; } = "";
 
-    // Icons that are stacked in one place.
+    // Icons that are stacked in one place. The offset is in widths of their plate.
     public Vector3 MultipleMapIconOffset { get; init; }
     public float MultipleMapIconMainIconScaleStep { get; init; }
     public float MultipleMapIconFollowingIconScaleStep { get; init; }
     public float MultipleMapIconBackgroundScaleStep { get; init; }
 
-    /// <summary>How near to a waypoint a click on the map must be.</summary>
+    /// <summary>How near to a waypoint a click on the map must be, in units of the canvas.</summary>
     public float TeleportActivationRange { get; init; }
 
     public Colour TeleportIconActiveColor { get; init; }

@@ -1,3 +1,4 @@
+using Vantor.Interface.Dungeon.Fight;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Screens.Heroes;
 using Vantor.Interface.Screens.Quests;
@@ -9,6 +10,7 @@ partial class Prefabs
 {
     public Template<DungeonUI> HUDDungeon => DungeonUI.DungeonTemplate;
     public Template<DungeonUI> HUDCity => DungeonUI.CityTemplate;
+    public Template<EnemyInfoPopup> EnemyInfoPopup => Interface.Dungeon.Fight.EnemyInfoPopup.Template;
     public Template<QuestGoalsPopup> QuestGoalPopup => QuestGoalsPopup.Template;
     public Template<BackpackPopup> BackPackPopup => BackpackPopup.Template;
 }

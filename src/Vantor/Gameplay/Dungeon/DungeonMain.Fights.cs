@@ -45,6 +45,7 @@ partial class DungeonMain
             return;
         _ui.SpellBook?.EnemyEncounterInRange = container;
         _ui.IsDungeonEscapeAllowed = container is null;
+        _ui.EnemyInfo?.Refresh(_avatar, Quest, container);
         _ui.EnemyInfo?.SetButtonsEnabled(container is null);
         if (container is null)
             _camera.ReturnToSpringyMode();

@@ -113,9 +113,19 @@ sealed class Playthrough : IDisposable
     /// <summary>Chooses a waypoint on the map.</summary>
     public void TeleportTo(Vector3 waypoint)
     {
-        Game.Strike(Key.M);
+        OpenMap();
+        Game.ClickAt(OnMap(waypoint));
         PressUntil(Key.Enter, () => DistanceTo(waypoint) < 0.1f);
     }
+
+    public void OpenMap()
+    {
+        Game.Strike(Key.M);
+        Game.Run(seconds: 0.5f);
+    }
+
+    /// <summary>The pixel at which the open map shows a place.</summary>
+    public Vector2 OnMap(Vector3 place) => Vector2.Transform((Hud.Map.Chart.Size / 2) + Hud.Map.Chart.View.WorldToMap(place), Hud.Map.Chart.ToWindow);
 
     /// <summary>Chooses to escape in the settings.</summary>
     public void Escape()

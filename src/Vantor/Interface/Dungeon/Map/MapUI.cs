@@ -1,18 +1,67 @@
+using Vantor.Audio;
+using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Sight;
-using Vantor.Interface.Popups;
+using Vantor.Hero;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Dungeon.Map;
 
-// PENDING(map)
-public sealed class MapUI : Component
+/// <summary>The map of what the hero has seen. Dragging moves it, the wheel zooms, and a click chooses a waypoint to teleport to.</summary>
+public sealed partial class MapUI : Popup
 {
-    public static readonly Template<MapUI> Template = new("MapUI", _ => { });
+    const float ZoomPerNotch = 0.5f;
 
-    public void InvalidateMap() { }
+    VisibilityController _sight = null!;
+    Vector3? _destination;
+    bool _rebuildMapOnOpen;
 
-    /// <summary>Enter goes to the first waypoint that is awake.</summary>
-    public async Task<Vector3?> OpenAsync(VisibilityController visibilityController, Vector3 playerPosition, Button closeButton, CancellationToken ct) =>
-        await StandIn.Choose(this, ct, ("Teleport", Key.Enter), ("Close", Key.Escape), ("Close", Key.M)) == 0
-            ? Game.World.FindAll<Vantor.Gameplay.Dungeon.TeleportWaypointEncounter>().FirstOrDefault(waypoint => waypoint.IsActivated)?.Position
-            : null;
+    public MapChart Chart { get; } = new();
+
+    // The run plays the sounds of the map.
+    protected override string? OpenSound => null;
+    protected override string? CloseSound => null;
+
+    /// <summary>Tells it that obstacles come and go in this level.</summary>
+    public void InvalidateMap() => _rebuildMapOnOpen = true;
+
+    /// <summary>Returns the place that the hero shall be teleported to, if one was chosen and confirmed.</summary>
+    /// <param name="closeButton">Stays bright above the backdrop, with all else on its canvas.</param>
+    public async Task<Vector3?> OpenAsync(VisibilityController sight, Vector3 playerPosition, Button closeButton, CancellationToken token)
+    {
+        _sight = sight;
+        if (_rebuildMapOnOpen)
+            sight.RecalculateNavMesh();
+        Canvas corner = closeButton.Canvas!;
+        int usualOrder = corner.Order;
+        using Meanwhile shown = Meanwhile.Set(isOpen =>
+        {
+            corner.OrNull?.Order = isOpen ? CanvasOrder.Counters : usualOrder;
+            Object.OrNull?.IsActive = isOpen;
+        });
+        Chart.Draw(sight, playerPosition, PlayerState.CharacterData.Avatar);
+        Choose(null);
+        bool teleports = await Show(
+            open => FirstOf(open, (_teleportButton.NextClick, true), (closeButton.NextClick, false), (Backdrop.Shade.NextPress, false)), token);
+        return teleports ? _destination : null;
+    }
+
+    void Pan(PointerEvent drag) => Chart.View = Chart.View.Dragged(drag.Way);
+
+    void Zoom(PointerEvent wheel) => Chart.View = _sight.Map.ZoomAt(Chart.View, Chart.SpotOf(wheel), wheel.Notches * ZoomPerNotch);
+
+    void Pick(PointerEvent click)
+    {
+        if (click.WasDragged)
+            return;
+        Choose(_sight.MapToTeleport(Chart.View, Chart.SpotOf(click)));
+        if (_destination != null)
+            VantorAudio.HandleAudioEvent("ItemSelected");
+    }
+
+    void Choose(Vector3? destination)
+    {
+        Chart.Destination = _destination = destination;
+        _teleportButton.IsActive = destination != null;
+        _teleportInstruction.IsActive = destination == null && _sight.TeleportIsAvailable;
+    }
 }

@@ -1,0 +1,115 @@
+using Vantor.Combat.Encounter;
+using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Dungeon;
+using Vantor.Hero;
+using Vantor.Interface.Dungeon.Map;
+using Vantor.Interface.Popups;
+using Vantor.Prototypes.Interface;
+using Vantor.Prototypes.Places;
+using Vantor.Prototypes.Runs;
+
+namespace Vantor.Prototypes.Screens;
+
+/// <summary>The controls of a fight, the details of every enemy, and the map and the fog of levels that have been walked.</summary>
+public static class SightScenes
+{
+    public static IEnumerable<TestScene> All =>
+    [
+        new("EnemyInfoTest", scene => ShowEnemiesAsync(scene, EnemyRecord.FromCSV()).Drop(scene)),
+        new("enemy-kinds", scene => ShowKinds(scene)),
+        new("enemy-strip", scene => Approach(scene, distance: 5)),
+        new("fight-controls", scene => Approach(scene, distance: 2.5f)),
+        .. Of("crypt", "Crypt_Large"),
+        .. Of("forest", "Forest_Large"),
+    ];
+
+    static IEnumerable<TestScene> Of(string place, string spec) =>
+    [
+        new($"fog-{place}", scene => WanderAsync(scene.Game, spec, stops: 6, opensMap: false).Drop()),
+        new($"map-{place}", scene => WanderAsync(scene.Game, spec, stops: 16, opensMap: true).Drop()),
+    ];
+
+    static async Task ShowEnemiesAsync(Scene scene, IEnumerable<EnemyRecord> enemies)
+    {
+        KitScenes.Sheet(scene, new Panel());
+        foreach (EnemyRecord enemy in enemies)
+            await Prefabs.Instance.EnemyInfoPopup.ShowAsync(popup => popup.OpenAsync(null, null, enemy, [enemy.HealthMax], scene.Token));
+    }
+
+    /// <summary>The strongest of each kind, for a second each.</summary>
+    static void ShowKinds(Scene scene)
+    {
+        EnemyRecord[] kinds = [.. EnemyRecord.FromCSV().Reverse().DistinctBy(enemy => enemy.VisualAssetName)];
+        ShowEnemiesAsync(scene, kinds).Drop(scene);
+        TurnPagesAsync().Drop(scene);
+
+        async Task TurnPagesAsync()
+        {
+            foreach (EnemyRecord _ in kinds.Skip(1))
+            {
+                await Frame.Delay(1, scene.Token);
+                Strike(scene.Game, Key.Escape);
+            }
+        }
+    }
+
+    static void Approach(Scene scene, float distance)
+    {
+        SampleHero.Veteran.Create();
+        HandMadeLevel.EnterQuest(TrialCrypt.Quest);
+        var level = new HandMadeLevel(scene);
+        level.AddRoom(-2, -2, 2, 2);
+        string[] kinds = [.. EnemyRecord.FromCSV().Where(enemy => enemy.PowerLevel >= 20).DistinctBy(enemy => enemy.GroupId).Select(enemy => enemy.Id)];
+        level.Contain("Guards", new(0, 0, distance), 3, holder => HandMadeLevel.AddEnemies(holder, kinds[0], kinds[1], kinds[0], kinds[2], kinds[3]));
+        level.Start();
+    }
+
+    /// <summary>Lifts the fog along the way from one encounter to the nearest other, and leaves the hero at a safe place near its end.</summary>
+    static async Task WanderAsync(Game game, string spec, int stops, bool opensMap)
+    {
+        LevelScenes.Play(spec);
+        await Frame.Until(() => game.World.Find<DungeonMain>() != null, default);
+        CancellationToken token = game.World.Find<DungeonMain>()!.Token;
+        await Frame.Delay(0.3f, token);
+        PlayerController hero = game.World.Find<PlayerController>()!;
+        List<EncounterContainer> sights = [.. game.World.FindAll<EncounterContainer>()];
+        List<Vector3> trail = [hero.Position];
+        for (int stop = 0; stop < stops && sights.Count > 0; stop++)
+        {
+            EncounterContainer next = sights.MinBy(sight => Vector3.Distance(sight.Position, trail[^1]))!;
+            sights.Remove(next);
+            next.Encounters.OfType<TeleportWaypointEncounter>().FirstOrDefault()?.Setup(active: true);
+            Explore(hero, trail, next.Position);
+        }
+        hero.SetPosition(trail.Last(place => game.World.FindAll<EnemyEncounter>().All(group => Vector3.Distance(group.Position, place) > 10)));
+        game.World.Find<CameraController>()!.Snap();
+        await Frame.Delay(0.3f, token);
+        if (opensMap)
+            Strike(game, Key.M);
+    }
+
+    static void Explore(PlayerController hero, List<Vector3> trail, Vector3 goal)
+    {
+        Ground ground = hero.Object.FindAbove<Ground>()!;
+        var way = new WalkPath();
+        ground.Mesh.FindPath(trail[^1], goal, way);
+        foreach (Vector3 corner in way.Points)
+        {
+            while (Vector3.Distance(trail[^1], corner) > 0.01f)
+            {
+                trail.Add(trail[^1] + (corner - trail[^1]).Flat().AtMost(1.5f).Raised());
+                ground.Sight.Look(trail[^1], MapTweakable.Instance.VisionRadius);
+                ground.Fog.Update(ground.Sight, delta: 1);
+                hero.VisibilityController.Map.Visit(trail[^1]);
+            }
+        }
+    }
+
+    static void Strike(Game game, Key key)
+    {
+        game.Keyboard.Press(key);
+        game.Keyboard.Release(key);
+    }
+}

@@ -1,0 +1,59 @@
+using Vantor.GameData.Tuning;
+
+namespace Vantor.Gameplay.Sight;
+
+/// <summary>Paints the two layers of the map: the ground, and the fog that lies over it.</summary>
+static class MapPainter
+{
+    const float PixelsPerMetre = 6;
+
+    /// <summary>In cells of the fog. Sight ends at a wall, but the line that stands for the wall must show, too.</summary>
+    const int Spread = 2, Softness = 1, Rim = Spread + Softness + 2;
+
+    /// <summary>How far ground that can't be walked on sinks into the background.</summary>
+    const float BlockedShade = 0.55f;
+
+    public static MapLayer PaintGround(IEnumerable<Area> floors, NavigationMesh mesh, MapTweakable tuning)
+    {
+        var layer = new MapLayer(mesh.Bounds.Grow(1), PixelsPerMetre, tuning.BgColor);
+        foreach ((Vector2 min, Vector2 max) in floors)
+            layer.Fill([min, new(max.X, min.Y), max, new(min.X, max.Y)], tuning.NavMeshColor.Mix(tuning.BgColor, BlockedShade));
+        foreach (IReadOnlyList<Vector2> walkable in mesh.Polygons)
+            layer.Fill(walkable, tuning.NavMeshColor);
+        return layer;
+    }
+
+    public static MapLayer PaintFog(Fog fog, Colour colour)
+    {
+        var layer = new MapLayer(fog.Area.Grow(Rim * fog.CellSize), 1 / fog.CellSize, colour);
+        int width = layer.Bitmap.Width;
+        byte[] seen = new byte[width * layer.Bitmap.Height];
+        for (int cell = 0; cell < fog.Width * fog.Height; cell++)
+            seen[(((cell / fog.Width) + Rim) * width) + (cell % fog.Width) + Rim] = fog.Pixels[2 * cell];
+        foreach (int stride in (int[])[1, width])
+            seen = Soften(Widen(seen, stride), stride);
+        for (int cell = 0; cell < seen.Length; cell++)
+            layer.Row(cell / width)[cell % width] = colour with { Alpha = (byte)(byte.MaxValue - seen[cell]) };
+        return layer;
+    }
+
+    /// <param name="stride">1 along the rows, the width across them. The dark rim keeps one row from bleeding into the next.</param>
+    static byte[] Widen(byte[] seen, int stride)
+    {
+        byte[] wider = new byte[seen.Length];
+        for (int cell = Spread * stride; cell < seen.Length - (Spread * stride); cell++)
+        {
+            for (int step = -Spread; step <= Spread; step++)
+                wider[cell] = Math.Max(wider[cell], seen[cell + (step * stride)]);
+        }
+        return wider;
+    }
+
+    static byte[] Soften(byte[] seen, int stride)
+    {
+        byte[] softer = new byte[seen.Length];
+        for (int cell = stride; cell < seen.Length - stride; cell++)
+            softer[cell] = (byte)((seen[cell - stride] + seen[cell] + seen[cell + stride]) / 3);
+        return softer;
+    }
+}

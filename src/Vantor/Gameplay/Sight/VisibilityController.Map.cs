@@ -1,0 +1,61 @@
+using Vantor.Gameplay.Dungeon;
+using Vantor.Hero;
+
+namespace Vantor.Gameplay.Sight;
+
+/// <summary>What the map is made of: the ground, the fog over it, the icons, and the places that a click may choose.</summary>
+partial class VisibilityController
+{
+    List<EncounterContainer> _containers = [];
+    Component[] _waypoints = [];
+    MapLayer? _groundLayer;
+    bool _freeTeleport;
+
+    public bool TeleportIsAvailable => _freeTeleport || ActiveWaypoints.Any();
+
+    /// <summary>The floors, darker where something stands in the way.</summary>
+    public MapLayer GroundLayer => _groundLayer ??= MapPainter.PaintGround(_ground!.Floors, _ground.Mesh, Tuning);
+
+    /// <summary>Closed lines around all floor.</summary>
+    public IReadOnlyList<Vector2[]> Outlines => field ??= FloorOutline.Trace(_ground!.Floors);
+
+    IEnumerable<Component> ActiveWaypoints => _waypoints.Where(waypoint => waypoint != null && IsWaypointActive(waypoint as IEncounter));
+
+    public static bool IsWaypointActive(IEncounter? encounter) =>
+        encounter is TeleportWaypointEncounter { IsActivated: true } or DungeonExitEncounter { WaypointActivated: true };
+
+    /// <summary>Covers what the hero has never seen.</summary>
+    public MapLayer PaintFog() => MapPainter.PaintFog(_ground!.Fog, Tuning.BgColor);
+
+    /// <summary>Lets the map show the obstacles as they stand now.</summary>
+    public void RecalculateNavMesh() => _groundLayer = null;
+
+    /// <summary>The icons of all that has been seen and is still there, and above them those of the waypoints that are awake.</summary>
+    public List<MapIcon> FindMapIcons() =>
+    [
+        .. _containers.Where(container => container.IsActive && _ground!.Fog.IsExplored(container.Position))
+            .Select(container => MapIcon.Of(container, PlayerState.CharacterData.CurrentDungeonQuest)).OfType<MapIcon>(),
+        .. ActiveWaypoints.OfType<TeleportWaypointEncounter>()
+            .Select(waypoint => new MapIcon(waypoint.Position, [Tuning.TeleportIcon], Tuning.TeleportIconActiveColor)),
+    ];
+
+    public void RemoveMapIcon(EncounterContainer container)
+    {
+        _containers.Remove(container);
+        RecalculateNavMesh();   // a gate that is done with no longer bars the way
+    }
+
+    /// <summary>Where a click on the map would send the hero, if anywhere.</summary>
+    public Vector3? MapToTeleport(MapView view, Vector2 spot)
+    {
+        Vector3 point = view.MapToWorld(spot);
+        if (_freeTeleport)
+            return _ground!.Fog.IsExplored(point) ? _ground.Mesh.FindNearest(point, within: 1) : null;
+        Vector3? nearest = ActiveWaypoints.MinBy(waypoint => Vector3.Distance(waypoint.Position, point))?.Position;
+        return nearest is { } place && Vector2.Distance(view.WorldToMap(place), spot) < Tuning.TeleportActivationRange ? place : null;
+    }
+
+    public void DebugFreeTeleport() => _freeTeleport = true;
+
+    static bool IsWaypoint(IEncounter encounter) => encounter is TeleportWaypointEncounter or DungeonExitEncounter;
+}

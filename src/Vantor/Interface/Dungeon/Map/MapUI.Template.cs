@@ -1,0 +1,44 @@
+using Vantor.Interface.Kit;
+
+namespace Vantor.Interface.Dungeon.Map;
+
+partial class MapUI
+{
+    public static readonly Template<MapUI, Backdrop> Template = new("Map popup", (map, backdrop) =>
+    {
+        (backdrop.IsActive, backdrop.Shade.Keys) = (false, Shortcuts.Cancel);
+        (map.Chart.Dragged, map.Chart.Wheeled, map.Chart.Clicked) = (map.Pan, map.Zoom, map.Pick);
+        backdrop.Children.Add(new Panel
+        {
+            Anchor = Anchor.Centre,
+            Children =
+            {
+                map.Chart,
+                new Board("frame") { Anchor = Anchor.Fill, Margin = -6, TakesPointer = false },
+                new Label("Drag to move, scroll to zoom", Style.Number.At(18).In(Theme.Muted)) { Anchor = Anchor.BottomLeft, Margin = Theme.Inner },
+                map._teleportInstruction.PoppingUp(),
+                map._teleportButton.PoppingUp(),
+            },
+        });
+    });
+
+    readonly Board _teleportInstruction = new("hud")
+    {
+        Name = "Teleport instruction",
+        Height = 60,
+        Padding = new(Theme.Inner, 0, Theme.Far, 0),
+        Anchor = Anchor.Bottom,
+        Margin = Theme.Far,
+        IgnoresPointer = true,
+        Children = { new IconLabel("teleport", "Click a green waypoint to teleport there") { Anchor = Anchor.Centre } },
+    };
+
+    readonly PushButton _teleportButton = new("Teleport", Tone.Gold, "teleport")
+    {
+        Width = 440,
+        Height = 80,
+        Anchor = Anchor.Bottom,
+        Margin = 24,
+        Keys = Shortcuts.Confirm,
+    };
+}
