@@ -15,7 +15,12 @@ static class LevelScenes
     /// <summary>As the game's camera stands to what it looks at.</summary>
     static readonly Vector3 TowardsCamera = Vector3.Normalize(new(0.42f, 0.73f, -0.54f));
 
-    public static IEnumerable<TestScene> All => [.. Of("crypt", "Crypt_Large", Mood.Crypt), .. Of("forest", "Forest_Large", Mood.Forest)];
+    public static IEnumerable<TestScene> All =>
+    [
+        .. Of("crypt", "Crypt_Large", Mood.Crypt),
+        .. Of("forest", "Forest_Large", Mood.Forest),
+        new("level-blocked", scene => scene.Create(BlockedWayNotice.Template)),
+    ];
 
     static IEnumerable<TestScene> Of(string place, string spec, Mood mood) =>
     [
