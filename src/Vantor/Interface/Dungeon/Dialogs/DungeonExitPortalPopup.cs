@@ -46,12 +46,6 @@ public sealed class DungeonExitPortalPopup : StoryDialog
     {
         _task.Icon.Show(QuestTweakable.Instance.GetTaskIconForQuest(quest, allowSpecificItemImages: true));
         _task.Progress.ShowText(quest.RequiredAmount > 0 ? $"{quest.RequiredAmount} / {quest.RequiredAmount}" : null);
-        _task.Text = quest switch
-        {
-            { RequiredAmount: > 0 } => quest.RequiredItem,
-            { ShouldKillAllEnemies: true } or { ShouldKillSpecificEnemies: true } => "Enemies defeated",
-            { ShouldSavePet: true } => $"{quest.RequiredPet} freed",
-            _ => "Portal found",
-        };
+        _task.Text = quest.Info.MissionText;
     }
 }

@@ -15,6 +15,8 @@ public sealed partial class FishingPopup : Popup
 {
     const string Reason = "Fishing", EscapedPicture = "icons/fishing_rod.png";
 
+    static readonly Vector3 AboveTheSplash = new(0, 1.2f, 0);
+
     Outing _outing = null!;   // set at the opening
     int _attempts, _catches;
 
@@ -119,7 +121,7 @@ public sealed partial class FishingPopup : Popup
         _catches++;
         int owned = _outing.Fishes[fish] = _outing.Fishes.GetValueOrDefault(fish) + 1;
         VantorAudio.HandleAudioEvent("fish_caught");
-        _outing.Avatar.AnimateReceived(bite.Point, fish.Id, fish.Rarity, fish.Sprite, shouldStayOnScreen: true);
+        _outing.Avatar.AnimateReceived(bite.Point + AboveTheSplash, fish.Id, fish.Rarity, fish.Sprite, shouldStayOnScreen: true);
         _outing.Avatar.FishingCatch();
         bite.Spot.ShowCatchEffect();
         await Frame.Delay(FishingTweakable.Instance.CatchingAnimationDuration, token);
