@@ -14,6 +14,7 @@ public static class TestScenes
         .. Fights.FightScenes.All,
         .. Interface.KitScenes.All,
         .. Places.LevelScenes.All,
+        .. Places.TownScenes.All,
         new("loading", scene => scene.Create(StartMain.Template)),
         .. Screens.ShopScenes.All,
         .. Screens.SightScenes.All,

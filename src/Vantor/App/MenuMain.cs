@@ -1,3 +1,6 @@
+using Vantor.App.AvatarSelection;
+using Vantor.App.Intro;
+using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 
 namespace Vantor.App;
@@ -14,9 +17,9 @@ public sealed partial class MenuMain : Component
         IngameTimer.Init(CountPlayTime);
         Game.Scenes.Load(hero switch
         {
-            { FirstLaunchCompleted: false } => "IntroScene",
-            { IsAvatarSelected: false } => "AvatarSelection",
-            _ => "City",
+            { FirstLaunchCompleted: false } => IntroScene.SceneName,
+            { IsAvatarSelected: false } => AvatarSelectionMain.SceneName,
+            _ => DungeonMain.TownScene,
         });
     }
 

@@ -1,3 +1,5 @@
+using Vantor.App.AvatarSelection;
+using Vantor.App.Intro;
 using Vantor.Combat.Enemies;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
@@ -21,6 +23,8 @@ public static class VantorGame
             ["Forest"] = LocationScenes.Forest,
             [StartMain.SceneName] = scene => scene.Create(StartMain.Template),
             [MenuMain.SceneName] = scene => scene.Create(MenuMain.Template),
+            [IntroScene.SceneName] = scene => scene.Create(IntroScene.Template),
+            [AvatarSelectionMain.SceneName] = AvatarSelectionMain.Build,
         },
         Templates = Join(
         [

@@ -12,7 +12,7 @@ namespace Vantor.Gameplay.Dungeon;
 partial class DungeonMain
 {
     /// <summary>The quest after which the hero may fish.</summary>
-    const string FishingQuest = "Quest_Fisherman_010";
+    internal const string FishingQuest = "Quest_Fisherman_010";
 
     async Task<bool> ResolveEncounterAsync(IEncounter encounter, ContainerVisit visit, CancellationToken token)
     {

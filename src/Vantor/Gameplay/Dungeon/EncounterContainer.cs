@@ -16,6 +16,9 @@ public sealed class EncounterContainer : Component
     /// <summary>Whether a hero who is pushed out of range always ends up in front of this object.</summary>
     public bool ForceEscapeDirection { get; set; }
 
+    /// <summary>What is outlined in place of the models below it, where several containers share one character.</summary>
+    public SceneObject? Figure { get; set; }
+
     /// <summary>Those that are still to be met, in the order in which they are resolved.</summary>
     public IReadOnlyList<IEncounter> Encounters => _encounters;
 
@@ -42,7 +45,7 @@ public sealed class EncounterContainer : Component
     /// <summary>Draws a line around all models here, to say what the action button means; a clear colour takes it away.</summary>
     public void SetOutline(Colour colour)
     {
-        foreach (ModelView view in Object.FindAll<ModelView>())
+        foreach (ModelView view in (Figure ?? Object).FindAll<ModelView>())
         {
             if (view.Object.FindAbove<AggroIndicator>() is null)
                 view.Outline = colour;

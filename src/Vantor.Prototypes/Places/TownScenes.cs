@@ -1,0 +1,49 @@
+using Vantor.App.Intro;
+using Vantor.GameData;
+using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Town;
+using Vantor.Gameplay.Town.Plan;
+using Vantor.Hero;
+
+namespace Vantor.Prototypes.Places;
+
+/// <summary>The town at several points of its story and from several places, and the pages of the intro.</summary>
+public static class TownScenes
+{
+    public static IReadOnlyList<TestScene> All { get; } =
+    [
+        new("town-new-hero", TownScene.Build),
+        new("town-veteran", scene => Visit(scene, upTo: "Quest_Sorenza_040")),
+        new("town-wedding", scene => Visit(scene, upTo: "Quest_Nettie_050", new() { X = 8.4f, Y = -0.6f })),
+        new("town-jetty", scene => Visit(scene, upTo: "Quest_Pell_010", new() { X = -8.6f, Y = -6.4f })),
+        new("town-edge", scene => Visit(scene, upTo: "Quest_Pell_030", new() { X = 16.5f, Y = -3.6f })),
+        new("town-above", LookFromAbove),
+        .. Enumerable.Range(1, IntroScene.MostPages).Select(page => new TestScene($"intro-{page}", scene => OpenIntroAt(scene, page))),
+    ];
+
+    /// <summary>Counts all quests of the town before this one as handed in.</summary>
+    public static void AdvanceStory(CharacterData hero, string upTo) =>
+        hero.CompletedQuests.AddRange(TownQuest.Chain.Select(link => link.Quest).TakeWhile(quest => quest != upTo));
+
+    static void Visit(Scene scene, string upTo, Spot? standing = null)
+    {
+        AdvanceStory((SampleHero.Veteran with { Trophies = 320 }).Create(), upTo);
+        TownScene.Build(scene);
+        Vector3 way = (standing ?? TownPlan.Instance.Start).Position - TownPlan.Instance.Start.Position;
+        scene.Find<PlayerController>()!.Position += way;
+        scene.Find<CameraController>()!.Position += way;
+    }
+
+    static void LookFromAbove(Scene scene)
+    {
+        Visit(scene, upTo: "Quest_Pell_040");
+        CameraController camera = scene.Find<CameraController>()!;
+        camera.Position -= camera.Object.Forward * 22;
+    }
+
+    static void OpenIntroAt(Scene scene, int page)
+    {
+        foreach (IntroPage earlier in scene.Create(IntroScene.Template).Object.FindAll<IntroPage>().Take(page - 1).ToList())
+            earlier.Object.DestroyNow();
+    }
+}

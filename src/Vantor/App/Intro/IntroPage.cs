@@ -1,0 +1,60 @@
+using Vantor.Audio;
+using Vantor.Interface.Kit;
+using Vantor.Interface.Widgets;
+
+namespace Vantor.App.Intro;
+
+/// <summary>One page of the opening: its picture moves while its text is written.</summary>
+public sealed partial class IntroPage : Component
+{
+    const string Clip = "Show";
+    const float RingSeconds = 2.4f;
+
+    static readonly Colour Midnight = Colour.White.Mix(Theme.Mana, 0.45f).Mix(Theme.Night, 0.22f);
+
+    Shot _shot = null!;
+    MotionPlayer _animation = null!;
+
+    /// <summary>Ends when the text stands. Returns whether the player cut the writing short.</summary>
+    public async Task<bool> PlayAsync(CancellationToken token)
+    {
+        Object.IsActive = true;
+        _animation.Play(Clip);
+        if (_shot.Bell != null)
+            VantorAudio.HandleAudioEvent("altar");
+        bool wasCutShort = await Object.Find<Typewriter>()!.WriteAsync(token);
+        _prompt.FadeTo(1, Theme.Count).Drop(this);
+        return wasCutShort;
+    }
+
+    protected override void OnUpdate()
+    {
+        _arrow.Shift = new(8 * Motions.Pulse(), 0);
+        if (_shot.Bell is { } bell)
+            Ring(from: (bell - _picture.Source.Corner) / _picture.Source.Size * _picture.Size);
+    }
+
+    void Pose(float t)
+    {
+        float way = Ease.InOut(t);
+        _picture.Source = new(Vector2.Lerp(_shot.From.Corner, _shot.To.Corner, way), Vector2.Lerp(_shot.From.Size, _shot.To.Size, way));
+        _echo.Source = _picture.Source;
+        _picture.Colour = Colour.White.Mix(Midnight, _shot.Bell is null ? 0 : way);
+        _visitor.Shift = new(0, VisitorSize * (1 - Ease.OutBack(Math.Clamp((2.5f * t) - 1.5f, 0, 1))));
+
+        // A page that goes on in the picture of the one before needs no fading in.
+        if (_shot.From == Box.Unit)
+            ((Element)Object).Opacity = MathF.Min(1, 3 * t);
+    }
+
+    void Ring(Vector2 from)
+    {
+        for (int i = 0; i < _waves.Length; i++)
+        {
+            float age = (float)(((Time.Elapsed / RingSeconds) + ((float)i / _waves.Length)) % 1);
+            _waves[i].Shift = from - (_picture.Size / 2);
+            _waves[i].Scale = new(float.Lerp(0.25f, 1, Ease.Out(age)));
+            _waves[i].Opacity = _animation.Progress * MathF.Min(1, 8 * age) * (1 - age);
+        }
+    }
+}

@@ -1,0 +1,170 @@
+using Vantor.Gameplay.Models;
+using Vantor.Gameplay.Town.Plan;
+
+namespace Vantor.Gameplay.Town;
+
+/// <summary>The land on which the town stands: meadow, cobbles, river, and a wood that reaches further than any camera sees.</summary>
+public sealed class Landscape(TownPlan plan)
+{
+    /// <summary>In metres, as a <see cref="Spot"/> counts them.</summary>
+    public static readonly Area Extent = new(new(-47, -26), new(47, 31));
+
+    const float Tile = 2, WideTile = 3 * Tile, RiverWidth = 6, PathWidth = 2.9f, TreeSpacing = 2.5f;
+
+    /// <summary>The jetty's model lies 0.36 above the ground; sunk by this much, feet stand on its planks.</summary>
+    const float JettySink = 0.27f;
+
+    static readonly string[] Trees = ["pine", "pine", "tree", "tree", "tree_autumn"];
+    static readonly string[] Hedge = ["bush", "bush", "bush", "rose_bush"];
+    static readonly string[] Bank = ["reeds", "reeds", "reeds", "ferns", "mossy_rocks"];
+
+    /// <summary>Always the same seed: the town is the same on every visit.</summary>
+    readonly Random _chance = new(12);
+
+    readonly SceneObject _land = new() { Name = "Landscape" };
+
+    /// <summary>Returns where one can walk.</summary>
+    public IReadOnlyCollection<Area> AddTo(Scene scene)
+    {
+        LayMeadow();
+        LayRiver();
+        PlantWood();
+        PlantHedge();
+        Put("jetty", plan.Jetty.Position.Flat(), plan.Jetty.Yaw, height: -JettySink);
+        _land.Child("Fireflies", at: Vector3.UnitY).Add<ParticleView>(air => (air.Style, air.Radius) = (ParticleStyles.Fireflies, 15));
+        scene.Children.Add(_land);
+
+        Vector2 jetty = plan.Jetty.Position.Flat(), planks = new(0.9f, 3);
+        Area[] floors = [.. Strips(point => plan.Green.DistanceTo(point) < 0 && ToWater(point) > 0.3f), new(jetty - planks, jetty + planks)];
+        Area[] sunlit = [.. Strips(point => plan.Green.DistanceTo(point) < 3)];
+        scene.Add<Atmosphere>(air => (air.Mood, air.HasFog) = (Mood.Town, false));
+        scene.Add<LevelPlan>(paint => (paint.Floors, paint.Paths, paint.PathWidth, paint.IsOutdoors) = (sunlit, plan.PathStretches, PathWidth, true));
+        return floors;
+    }
+
+    static float DistanceTo((Vector2 From, Vector2 To)[] stretches, Vector2 point)
+    {
+        float least = float.MaxValue;
+        foreach ((Vector2 from, Vector2 to) in stretches)
+        {
+            float share = Math.Clamp(Vector2.Dot(point - from, to - from) / Vector2.DistanceSquared(from, to), 0, 1);
+            least = MathF.Min(least, Vector2.Distance(point, Vector2.Lerp(from, to, share)));
+        }
+        return least;
+    }
+
+    /// <summary>The points of a grid along the world's axes that lie in the <see cref="Extent"/>.</summary>
+    static IEnumerable<Vector2> Grid(float spacing)
+    {
+        int reach = (int)(Extent.Max.Length() / spacing) + 1;
+        IEnumerable<int> steps = Enumerable.Range(-reach, (2 * reach) + 1);
+        return steps.SelectMany(_ => steps, (x, z) => new Vector2(x, z) * spacing).Where(point => Extent.Grow(spacing).Contains(Spot.ToSeen(point)));
+    }
+
+    /// <summary>Covers a shape around the green with strips one metre wide.</summary>
+    IEnumerable<Area> Strips(Func<Vector2, bool> isInside)
+    {
+        const float Step = 0.25f;
+        int reach = (int)plan.Green.Width;
+        for (int z = -reach; z < reach; z++)
+        {
+            float? west = null;
+            for (float x = -reach; x <= reach; x += Step)
+            {
+                if (isInside(new(x, z + 0.5f)))
+                {
+                    west ??= x;
+                }
+                else if (west is { } start)
+                {
+                    yield return new(new(start, z), new(x, z + 1));
+                    west = null;
+                }
+            }
+        }
+    }
+
+    float ToWater(Vector2 point) => DistanceTo(plan.RiverStretches, point) - (RiverWidth / 2);
+
+    float ToPath(Vector2 point) => DistanceTo(plan.PathStretches, point) - (PathWidth / 2);
+
+    void LayMeadow()
+    {
+        foreach (Vector2 middle in Grid(WideTile))
+        {
+            if (plan.Green.DistanceTo(middle) > WideTile + Tile)
+            {
+                Put("grass_3", middle, turn: 0, WideTile / Tile);
+                continue;
+            }
+            for (int tile = 0; tile < 9; tile++)
+                LayTile(middle + (new Vector2((tile % 3) - 1, (tile / 3) - 1) * Tile));
+        }
+    }
+
+    void LayTile(Vector2 middle)
+    {
+        if (ToWater(middle) < -Tile)
+            return;
+        bool isBare = ToPath(middle) < 0.3f || ToWater(middle) < 0.6f;
+        Put($"grass_{(isBare ? 3 : _chance.Next(1, 4))}", middle, 90 * _chance.Next(4));
+        if (ToPath(middle) < -0.2f)
+            Put($"cobbles_{_chance.Next(1, 4)}", middle, AnyTurn());
+    }
+
+    /// <summary>The water lies just above the meadow, each stretch a hair above or below its neighbours.</summary>
+    void LayRiver()
+    {
+        foreach ((int index, (Vector2 from, Vector2 to)) in plan.RiverStretches.Index())
+        {
+            Vector2 across = (to - from).Unit().Right();
+            Put("river", (from + to) / 2, float.RadiansToDegrees(across.Yaw()), RiverWidth / Tile, height: index % 2 == 0 ? 0.11f : 0.12f);
+            for (int plant = 0; plant < 6; plant++)
+            {
+                Vector2 place = Vector2.Lerp(from, to, _chance.NextSingle()) + (across * RiverWidth / 2 * (plant % 2 == 0 ? 1 : -1));
+                if (Vector2.Distance(place, plan.Jetty.Position.Flat()) > 2.2f && IsClear(place, 1.5f))
+                    Put(Any(Bank), place, AnyTurn(), Between(0.55f, 0.9f));
+            }
+        }
+    }
+
+    /// <summary>Deeper in, the trees are fewer and larger. On the camera's side they keep their distance, or they would hide the hero.</summary>
+    void PlantWood()
+    {
+        foreach (Vector2 point in Grid(TreeSpacing))
+        {
+            Vector2 place = point + new Vector2(Between(-0.9f, 0.9f), Between(-0.9f, 0.9f));
+            float depth = plan.Green.DistanceTo(place) - (Spot.ToSeen(place).Y < 0 ? 2.5f : 0.8f);
+            float deepness = Math.Clamp(depth / 10, 0, 1);
+            if (depth > 0 && ToWater(place) > 1.4f && ToPath(place) > 0.2f && IsClear(place, 3.2f) && _chance.NextSingle() > 0.6f * deepness)
+                Put(Any(Trees), place, AnyTurn(), Between(0.95f, 1.3f) + (0.65f * deepness));
+        }
+    }
+
+    /// <summary>Shows where the walking ends.</summary>
+    void PlantHedge()
+    {
+        const int Bushes = 72;
+        Green green = plan.Green;
+        for (int bush = 0; bush < Bushes; bush++)
+        {
+            Vector2 radii = (new Vector2(green.Width, green.Depth) / 2) + new Vector2(Between(0.2f, 0.7f));
+            Vector2 place = green.Position.Flat() + Spot.ToWorld(GroundPlane.Heading(MathF.Tau * bush / Bushes) * radii);
+            if (ToWater(place) > 0.8f && IsClear(place, 2))
+                Put(Any(Hedge), place, AnyTurn(), Between(1, 1.4f));
+        }
+    }
+
+    bool IsClear(Vector2 place, float room) =>
+        !plan.Scenery.Concat<Spot>(plan.People).Any(taken => Vector2.Distance(taken.Position.Flat(), place) < room);
+
+    /// <summary>Nothing here has a body: the floors say where one can walk.</summary>
+    void Put(string model, Vector2 at, float turn, float scale = 1, float height = 0) =>
+        _land.AddModel(model, at.Raised() with { Y = height }, turn, scale).View.IsStill = true;
+
+    string Any(string[] models) => models[_chance.Next(models.Length)];
+
+    float AnyTurn() => Between(0, 360);
+
+    float Between(float least, float most) => float.Lerp(least, most, _chance.NextSingle());
+}

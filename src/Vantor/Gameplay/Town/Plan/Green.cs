@@ -1,0 +1,13 @@
+namespace Vantor.Gameplay.Town.Plan;
+
+/// <summary>The oval in which the town stands and one can walk. The wood begins at its edge.</summary>
+public sealed record Green(float Width, float Depth) : Spot
+{
+    /// <summary>About how many metres a point of the world lies outside; less than 0 inside.</summary>
+    public float DistanceTo(Vector2 world)
+    {
+        Vector2 offset = ToSeen(world) - new Vector2(X, Y);
+        float share = (2 * offset / new Vector2(Width, Depth)).Length();
+        return share == 0 ? -Depth / 2 : offset.Length() * (1 - (1 / share));
+    }
+}

@@ -1,0 +1,21 @@
+using Vantor.Hero;
+using Vantor.Hero.Saving;
+using Vantor.Interface.Popups;
+
+namespace Vantor.Gameplay.Town;
+
+/// <summary>Tells the player what has gone wrong with his save. It lives in the town, where no fight goes on behind the notice.</summary>
+public sealed class SaveWatch : Component
+{
+    protected override void OnStart() => Run(WatchAsync);
+
+    static async Task WatchAsync(CancellationToken token)
+    {
+        while (true)
+        {
+            string? trouble = null;
+            await Frame.Until(() => (trouble ??= PlayerState.TakeTrouble().GetText()) != null, token);
+            await SaveTroublePopup.Template.ShowAsync(notice => notice.OpenAsync(trouble!, token));
+        }
+    }
+}
