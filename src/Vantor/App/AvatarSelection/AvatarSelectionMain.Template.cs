@@ -13,9 +13,9 @@ partial class AvatarSelectionMain
         .Go("Idle", from: "Victory", when: animator => animator.Progress > 0.95f);
 
     /// <summary>In the town's square, with the tower behind him.</summary>
-    static readonly Spot Stage = new() { X = -4.2f, Y = -0.6f, Turn = -34 };
+    static readonly Spot Stage = new() { X = -4.6f, Y = 1.2f, Turn = -44 };
 
-    static readonly Spot Onlooker = new() { X = -2.1f, Y = -6.2f }, Focus = new() { X = -3.1f, Y = -0.2f };
+    static readonly Spot Onlooker = new() { X = -1.2f, Y = -3.1f }, Focus = new() { X = -3.8f, Y = 1.8f };
 
     static readonly Template<AvatarSelectionMain> Template = new("Choice of the hero", screen =>
     {
@@ -61,7 +61,7 @@ partial class AvatarSelectionMain
             .Add<PointLight>(light => (light.Colour, light.Strength, light.Range, light.HasHalo) = (Theme.Parchment, 1.6f, 6, false));
 
         SceneObject eye = Object.Child("Camera", Onlooker.Position with { Y = 1.7f });
-        eye.LocalRotation = Quaternion.LookAlong((Focus.Position with { Y = 1.25f }) - eye.LocalPosition);
+        eye.LocalRotation = Quaternion.LookAlong((Focus.Position with { Y = 1.2f }) - eye.LocalPosition);
         eye.Add<Camera>(camera => camera.FieldOfView = 32);
     }
 

@@ -6,14 +6,25 @@ namespace Vantor.App.Intro;
 
 partial class IntroPage
 {
-    const float PictureWidth = 705, PictureHeight = 940, TextWidth = 760, VisitorSize = 470;
+    const float PictureWidth = 705, PictureHeight = 940, TextWidth = 780;
 
     readonly Picture _picture = new() { Anchor = Anchor.Fill, Margin = 5, Clips = true };
 
     /// <summary>The same picture, dim and as large as the window.</summary>
     readonly Picture _echo = new() { Anchor = Anchor.Fill, Fit = Fit.Cover, Colour = Theme.Violet };
 
-    readonly Picture _visitor = new() { Anchor = Anchor.BottomRight, Width = VisitorSize, Height = VisitorSize, Margin = new(0, 0, -20, -30) };
+    /// <summary>A medallion that hangs over the frame's corner.</summary>
+    readonly Picture _visitor = new()
+    {
+        IsRound = true,
+        Colour = Theme.Gold,
+        Anchor = Anchor.BottomRight,
+        Width = 300,
+        Height = 300,
+        Padding = 6,
+        Margin = new(0, 0, -80, -30),
+    };
+
     readonly Icon _arrow = new("arrow_right", 36);
     readonly Row _prompt = new() { Spacing = Theme.Gap, Gather = Align.Centre, Opacity = 0 };
     Element[] _waves = [];
@@ -40,14 +51,14 @@ partial class IntroPage
 
     Panel NewFrame()
     {
-        (_visitor.Image, _visitor.IsActive) = (_shot.Visitor, _shot.Visitor != null);
-        _picture.Put(_visitor);
+        _visitor.IsActive = _shot.Visitor != null;
+        _visitor.Put(new Picture { Image = _shot.Visitor, Anchor = Anchor.Fill });
         _waves = [.. Enumerable.Range(0, _shot.Bell is null ? 0 : 3).Select(_ => _picture.Put(NewWave()))];
         return new()
         {
             Width = PictureWidth,
             Height = PictureHeight,
-            Children = { new Halo(Theme.Story.WithAlpha(0.55f), 1500), _picture, new Board("frame") { Anchor = Anchor.Fill } },
+            Children = { new Halo(Theme.Story.WithAlpha(0.55f), 1500), _picture, new Board("frame") { Anchor = Anchor.Fill }, _visitor },
         };
     }
 
@@ -58,7 +69,7 @@ partial class IntroPage
     {
         string text = TextEntryRecord.GetTextForId(_shot.TextId);
         bool isOneLine = text.Length < 40;
-        var words = new Label(text, isOneLine ? Style.Title.At(68) : Style.Speech.At(44)) { TextAlign = Align.Centre };
+        var words = new Label(text, isOneLine ? Style.Title.At(68) : Style.Speech.At(46)) { TextAlign = Align.Centre };
         words.Add<Typewriter>();
         var story = new Column { Anchor = Anchor.AlongMiddle, Spacing = Theme.Far };
         if (_shot.Title is { } title)

@@ -40,7 +40,7 @@ public sealed partial class IntroPage : Component
         _picture.Source = new(Vector2.Lerp(_shot.From.Corner, _shot.To.Corner, way), Vector2.Lerp(_shot.From.Size, _shot.To.Size, way));
         _echo.Source = _picture.Source;
         _picture.Colour = Colour.White.Mix(Midnight, _shot.Bell is null ? 0 : way);
-        _visitor.Shift = new(0, VisitorSize * (1 - Ease.OutBack(Math.Clamp((2.5f * t) - 1.5f, 0, 1))));
+        _visitor.Scale = new(MathF.Max(0.001f, Ease.OutBack(Math.Clamp((4 * t) - 3, 0, 1))));
 
         // A page that goes on in the picture of the one before needs no fading in.
         if (_shot.From == Box.Unit)

@@ -10,6 +10,6 @@ public sealed record Shot(string TextId, string Image, Box From, Box To)
     /// <summary>The point of the picture from which it rings. Night falls on such a page.</summary>
     public Vector2? Bell { get; init; }
 
-    /// <summary>The image of somebody who rises into the picture.</summary>
+    /// <summary>The image of somebody who turns up at the end.</summary>
     public string? Visitor { get; init; }
 }
