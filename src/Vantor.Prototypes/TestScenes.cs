@@ -23,6 +23,7 @@ public static class TestScenes
         .. Screens.QuestScenes.All,
         .. Runs.TrialCrypt.Scenes,
         .. Screens.HudScenes.All,
+        .. Screens.HeroScenes.All,
         .. Screens.DialogScenes.All,
     ];
 

@@ -2,6 +2,7 @@ using Vantor.Combat;
 using Vantor.Combat.Masteries;
 using Vantor.GameData.Tuning;
 using Vantor.Hero.Items;
+using Vantor.Hero.Pets;
 
 namespace Vantor.Hero;
 
@@ -15,6 +16,13 @@ partial class CharacterData
     public int ToxicologySkill => SkillOf(ToxicologyMastery) + AffixSum(AffixFlags.SkillBonusToxicology, values => values.SkillBonusToxicology);
 
     public int GetAverageDamageFromEquipment() => GetAffixDamageBonus() + (Weapon.MinDamage + Weapon.MaxDamage) / 2;
+
+    /// <summary>With all that speeds the hero up, a tiger included.</summary>
+    public float GetHitsPerSecond()
+    {
+        CombatSpec spec = GetCombatSpec(isPetAlive: true);
+        return (1 + spec.AttackSpeedBonus + Pet.GetAttackSpeedBonus()) / spec.AttackCooldown;
+    }
 
     /// <summary>The hero as a fighter, as of now. Later changes don't reach it.</summary>
     public CombatSpec GetCombatSpec(bool isPetAlive)

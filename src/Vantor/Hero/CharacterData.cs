@@ -29,6 +29,8 @@ public sealed partial class CharacterData
 
     public int Mana { get; private set; }
 
+    public bool HasTokens => ReviveTokens > 0 || QuestSpeedupTokens > 0 || ShopRefreshTokens > 0 || DungeonEscapeTokens > 0 || SkillRerollTokens > 0;
+
     static DateTimeOffset Now => Game.Current.Clock.GetUtcNow();
 
     public int AddHealth(int delta) => Apply(Health, delta, value => Health = value);

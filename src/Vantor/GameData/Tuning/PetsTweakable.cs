@@ -1,3 +1,5 @@
+using Vantor.Hero.Pets;
+
 namespace Vantor.GameData.Tuning;
 
 /// <summary>The icons and portraits of pets, and how often they get hungry.</summary>
@@ -19,4 +21,12 @@ public sealed record PetsTweakable : ScriptableSingleton<PetsTweakable>
     public PortraitConfig TigerPortraitConfig { get; init; } = new();
     public PortraitConfig DragonPortraitConfig { get; init; } = new();
     public PortraitConfig PhoenixPortraitConfig { get; init; } = new();
+
+    public PortraitConfig GetPortraitConfig(PetType species) => species switch
+    {
+        PetType.Tiger => TigerPortraitConfig,
+        PetType.Dragon => DragonPortraitConfig,
+        PetType.Phoenix => PhoenixPortraitConfig,
+        _ => throw new NotImplementedException($"Unknown pet type {(int)species}"),
+    };
 }

@@ -30,13 +30,7 @@ public sealed partial class PetController : AvatarController
     /// <summary>What a tiger adds to the hero's attack speed while it stays at his side.</summary>
     public int AttackSpeedBonusPercents => _petPassiveAbilityActive && Pet is { Affix: TigerPetAffix affix } ? affix.AttackSpeedBonus : 0;
 
-    public PortraitConfig PortraitConfig => _type switch
-    {
-        PetType.Tiger => PetsTweakable.Instance.TigerPortraitConfig,
-        PetType.Dragon => PetsTweakable.Instance.DragonPortraitConfig,
-        PetType.Phoenix => PetsTweakable.Instance.PhoenixPortraitConfig,
-        _ => throw new NotImplementedException($"Unknown pet type {(int)_type}"),
-    };
+    public PortraitConfig PortraitConfig => PetsTweakable.Instance.GetPortraitConfig(_type);
 
     /// <summary>While it is set the pet doesn't follow, and timed moves and turns go on. A release waits for the end of a skill.</summary>
     public bool IsKinematic

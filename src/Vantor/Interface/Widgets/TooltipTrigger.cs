@@ -1,7 +1,6 @@
 using Vantor.Combat;
 using Vantor.GameData;
 using Vantor.Hero;
-using Vantor.Hero.Pets;
 
 namespace Vantor.Interface.Widgets;
 
@@ -21,7 +20,7 @@ public sealed class TooltipTrigger : Component
         "TooltipXPBar" => NextLevelText(id),
         "TooltipQuestGoal" => Filled(id, Hero.CurrentDungeonQuest?.Info.MissionText),
         "TooltipDamageBuff" => Filled(id, DamageRange(Hero.GetCombatSpec(isPetAlive: true))),
-        "TooltipAttackSpeedBuff" => Filled(id, $"{AttacksPerSecond(Hero.GetCombatSpec(isPetAlive: true)):F2}"),
+        "TooltipAttackSpeedBuff" => Filled(id, $"{Hero.GetHitsPerSecond():F2}"),
         _ => TextEntryRecord.GetTextForId(id),
     };
 
@@ -39,8 +38,6 @@ public sealed class TooltipTrigger : Component
     static string Filled(string id, object? value) => string.Format(TextEntryRecord.GetTextForId(id), value);
 
     static string DamageRange(CombatSpec spec) => $"{spec.MinDamage}-{spec.MaxDamage}";
-
-    static float AttacksPerSecond(CombatSpec spec) => (1 + spec.AttackSpeedBonus + Hero.Pet.GetAttackSpeedBonus()) / spec.AttackCooldown;
 
     static string NextLevelText(string id)
     {

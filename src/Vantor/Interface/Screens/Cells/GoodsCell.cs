@@ -15,7 +15,7 @@ public abstract class GoodsCell(float size) : Cell(size)
     public Label PriceLabel { get; } = new() { Style = Style.Strong.At(27), TextAlign = Align.Centre };
 
     /// <summary>Swells and shines for a moment.</summary>
-    protected void Flash()
+    public void Flash()
     {
         Halo light = this.Put(new Halo(Theme.Gold, 2.2f * Size.X));
         Children.Move(light, 0);

@@ -1,3 +1,4 @@
+using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
@@ -21,7 +22,11 @@ public sealed class TokenPill : Row
     public int? Amount => _pill.Amount;
 
     /// <summary>The first count is shown at once; to later ones it runs.</summary>
-    public void Show(CharacterData hero) => _pill.Amount = _count(hero);
+    public void Show(CharacterData hero)
+    {
+        _pill.Amount = _count(hero);
+        _pill.Label.Colour = Amount == 0 ? UITweakable.Instance.PlayerCannotAffordColor : Theme.Parchment;
+    }
 
     static (string Icon, string Use, Func<CharacterData, int> Count) Describe(TokenKind kind) => kind switch
     {

@@ -2,15 +2,51 @@ using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Hero.Pets;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Screens.Heroes;
 
-// PENDING(heroes)
-public sealed class HeroPopup : Component
+/// <summary>The town's tab for all that the hero owns, on three pages: equipment, pets, and tokens, fish and baits.</summary>
+public sealed partial class HeroPopup : Popup
 {
-    public static readonly Template<HeroPopup> Template = new("HeroPopup", _ => { });
-
+    /// <summary>Stays open until it is cancelled. The lists are changed in place, and every change is saved.</summary>
     public Task OpenAsync(
         CharacterData characterData, List<Item> items, List<Pet> pets, Dictionary<FishRecord, int> fishes, Dictionary<BaitRecord, int> baits,
-        CancellationToken ct) => Frame.Until(() => false, ct);
+        CancellationToken ct)
+    {
+        PetFoodRequirementsProvider.UpdatePetFoodRequirements(pets, characterData.GetPetFeedingData());
+        characterData.IsInventoryUnlocked |= characterData.HasTokens || fishes.Values.Concat(baits.Values).Any(count => count > 0);
+        (PetsTab.IsActive, InventoryTab.IsActive) = (pets.Count > 0, characterData.IsInventoryUnlocked);
+
+        _characterPanel.Configure(characterData, items, UpdateBadges);
+        if (PetsTab.IsActive)
+            _petsPanel.Configure(characterData, pets, fishes, UpdateBadges);
+        if (InventoryTab.IsActive)
+            _inventoryPanel.Configure(characterData, fishes, pets, baits, UpdateBadges);
+        UpdateBadges();
+        return Show(open => TurnPagesAsync(characterData, open), ct);
+
+        void UpdateBadges()
+        {
+            CharacterTab.HasNews = characterData.UnseenLootItems.Count > 0;
+            PetsTab.HasNews = characterData.UnseenPets.Count > 0 || pets.Exists(pet => pet.IsAnyFoodRequestFulfillable(fishes));
+        }
+    }
+
+    async Task TurnPagesAsync(CharacterData hero, CancellationToken token)
+    {
+        while (true)
+        {
+            HeroTab open = Tabs.ElementAtOrDefault(hero.LastHeroPopupPanelIndex) ?? throw new InvalidOperationException("No panel selected");
+            Array.ForEach(Tabs, tab => tab.SetOpen(tab == open));
+            _window.Title = open.Title;
+            open.Panel.Opacity = 0;
+            open.Panel.FadeTo(1, Theme.Darken).Drop();
+
+            using var shown = CancellationTokenSource.CreateLinkedTokenSource(token);
+            open.Panel.Activate(shown.Token);
+            hero.LastHeroPopupPanelIndex = await Frame.WhenAny(token, CharacterTab.NextClick, PetsTab.NextClick, InventoryTab.NextClick);
+            shown.Cancel();
+        }
+    }
 }

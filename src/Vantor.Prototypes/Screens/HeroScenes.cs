@@ -1,0 +1,100 @@
+using Vantor.GameData;
+using Vantor.Hero;
+using Vantor.Hero.Items;
+using Vantor.Hero.Loot;
+using Vantor.Hero.Pets;
+using Vantor.Interface.Kit;
+using Vantor.Interface.Popups;
+using Vantor.Interface.Screens.Cells;
+using Vantor.Interface.Screens.Heroes;
+using Vantor.Prototypes.Interface;
+
+namespace Vantor.Prototypes.Screens;
+
+/// <summary>The pages of the hero's screen, the masteries and the backpack: well filled, at their limits and empty.</summary>
+public static class HeroScenes
+{
+    static readonly SampleHero Collector = new()
+    {
+        Level = 25,
+        Armor = ItemType.Cape,
+        Masteries = 1,
+        Pet = PetType.Dragon,
+        OtherPets = [PetType.Tiger, PetType.Phoenix],
+        SpareItems = 31,
+        Stock = 3,
+    };
+
+    static readonly SampleHero Champion = SampleHero.Veteran with { Level = 50, Rarity = Rarity.Legendary, SpareItems = 60, Avatar = 1, Stock = 120 };
+
+    public static IEnumerable<TestScene> All =>
+    [
+        HeroScreen("InventoryTest", Collector, page: 0),
+        HeroScreen("InventoryTest-chosen", Champion, page: 0, screen => screen.Find<Grid>()!.FindAll<InventoryItemImage>().MaxBy(cell => cell.Item!.Rarity)),
+        HeroScreen("InventoryTest-worn", Champion, page: 0, screen => screen.Find<Outfit>()!.Slots[2]),
+        HeroScreen("InventoryTest-new", new(), page: 0),
+        HeroScreen("InventoryTest-pets", Collector, page: 1),
+        HeroScreen("InventoryTest-tiger", SampleHero.Veteran, page: 1),
+        HeroScreen("InventoryTest-phoenix", Champion, page: 1, screen => screen.FindAll<PetItemImage>().Last()),
+        HeroScreen("InventoryTest-fish", Champion, page: 2, screen => screen.Find<Grid>()!.FindAll<FishItem>().Last()),
+        HeroScreen("InventoryTest-no-fish", new() { Tokens = 1 }, page: 2),
+        new("MasteryPopupTest", scene => ShowMasteries(scene, MasteryType.Sword)),
+        new("MasteryPopupTest-spells", scene => ShowMasteries(scene, MasteryType.Heal)),
+        new("BackpackPopupTest", scene => ShowBackpackAsync(scene, isFilled: true).Drop(scene)),
+        new("BackpackPopupTest-empty", scene => ShowBackpackAsync(scene, isFilled: false).Drop(scene)),
+    ];
+
+    /// <param name="choose">What is clicked once the screen is open.</param>
+    static TestScene HeroScreen(string name, SampleHero sample, int page, Func<SceneObject, Element?>? choose = null) => new(name, scene =>
+    {
+        CharacterData hero = sample.Create();
+        hero.AddXp(XpLevelRecord.GetLevel(hero.XpLevel).XpForLevel / 2, "Test");
+        hero.UnseenLootItems.AddRange(PlayerState.Items.TakeLast(2).Where(item => !hero.IsItemEquipped(item)));
+        hero.UnseenPets.AddRange(PlayerState.Pets.TakeLast(1));
+        PlayerState.Pets.ForEach(pet => pet.GainXp(pet.XpToNextLevel * 2 / 3));
+        hero.LastHeroPopupPanelIndex = page;
+
+        KitScenes.Sheet(scene, new Panel()).Canvas!.Order = CanvasOrder.Ground;
+        HeroPopup screen = scene.Create(HeroPopup.Template);
+        screen.OpenAsync(hero, PlayerState.Items, PlayerState.Pets, PlayerState.Fishes, PlayerState.Baits, scene.Token).Drop(scene);
+        choose?.Invoke(screen.Object)?.Clicked?.Invoke(default);
+    });
+
+    static void ShowMasteries(Scene scene, MasteryType news)
+    {
+        CharacterData hero = new SampleHero { Level = 20 }.Create();
+        hero.AddMasteryDiscovery(news, 4 - hero.GetMasteryDiscovered(news));
+        hero.AddMasteryLevel(news, 2 - hero.GetMasteryLevel(news));
+        hero.AddMasteryDiscovery(MasteryType.Lockpick, 1);
+        hero.UnseenBooks.Add(BookRecord.GetBookRecord(MasteryType.Lockpick, 2));
+
+        KitScenes.Sheet(scene, new Panel()).Canvas!.Order = CanvasOrder.Ground;
+        scene.Create(MasteryPopup.Template).OpenAsync(hero, updateNotificationAction: null, scene.Token).Drop(scene);
+    }
+
+    static async Task ShowBackpackAsync(Scene scene, bool isFilled)
+    {
+        CharacterData hero = (isFilled ? new SampleHero { Level = 25, Pet = PetType.Tiger } : new()).Create();
+        Dictionary<string, int> keys = isFilled ? new() { ["Moon Key"] = 1, ["Star Key"] = 1 } : [];
+        if (isFilled)
+        {
+            ItemFactory factory = ItemFactory.FromCSV();
+            hero.AddLootItems(
+            [
+                new LootDropItem(factory.CreateItemForPowerLevel<Bow>(2, AffixFlags.CriticalHit)),
+                new LootDropItem(factory.CreateItemForPowerLevel<Sword>(2, AffixFlags.FirstStrikeAreaDamage)),
+                new LootDropItem(factory.CreateItemForPowerLevel<Ring>(2, AffixFlags.Dodge | AffixFlags.BowDamageBonus)),
+                new LootDropItem(factory.CreateItemForPowerLevel<Vest>(2, AffixFlags.HealthBonus | AffixFlags.LightningDefense | AffixFlags.ManaPerHit)),
+                new LootDropCoins(143),
+                new LootDropBook(BookRecord.GetBookRecord(MasteryType.Sword, 3)),
+            ]);
+        }
+
+        KitScenes.Sheet(scene, new Panel());
+        while (true)
+        {
+            await Frame.Next(scene.Token);
+            await BackpackPopup.Template.ShowAsync(popup => popup.OpenAsync(hero, keys, scene.Token));
+        }
+    }
+}

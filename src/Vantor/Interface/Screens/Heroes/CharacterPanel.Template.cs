@@ -1,0 +1,49 @@
+using Vantor.Interface.Kit;
+using Vantor.Interface.Screens.Cells;
+using Vantor.Interface.Widgets;
+using static Vantor.Interface.Widgets.InstructionTarget;
+using static Vantor.Interface.Widgets.InstructionTooltip;
+
+namespace Vantor.Interface.Screens.Heroes;
+
+partial class CharacterPanel
+{
+    const float CellSize = 112;
+
+    readonly Outfit _outfit = new();
+    readonly Row _values = new() { Spacing = 10 };
+    readonly ValueTile _health = new("heart", "Health"), _mana = new("mana", "Mana"), _damage = new("sword", "Damage");
+    readonly InventoryItemDetails _selectedItemDetails = new InventoryItemDetails { Name = "Selected item", Grow = 1 }.PoppingUp();
+    readonly InventoryItemDetails _equippedItemDetails = new InventoryItemDetails { Name = "Equipped item" }.PoppingUp();
+
+    readonly Board _bag = new("inset") { Name = "Bag", Grow = 1, Padding = new(20, 24, 4, Theme.Gap) };
+    readonly Grid _grid = new() { Columns = 7, Spacing = 11 };
+    readonly EmptyNote _emptyBag = new("bag", "Your bag is empty.\nFind things to wear in dungeons, or buy them from the smith.");
+
+    readonly Label _hint = new("Click an item to compare it with what you wear.", Style.Body.In(Theme.Muted)) { Grow = 1, TextAlign = Align.Centre };
+    readonly EquipRefusal _refusal = new() { Grow = 1 };
+    readonly PushButton _scrap = new("Scrap") { Width = 300, Sound = "coin" };
+    readonly PushButton _equip = new("Equip", Tone.Gold) { Grow = 1, Key = Engine.Key.Enter, Sound = "equip" };
+    readonly ResourceFlyer _scrapRewardFlyer;
+
+    public CharacterPanel()
+    {
+        Array.ForEach([_health, _mana, _damage], _values.Children.Add);
+        _bag.Children.Add(new ScrollList { Anchor = Anchor.Fill, Items = { Children = { _grid } } });
+        _bag.Children.Add(_emptyBag);
+
+        // The row of buttons keeps its room without a selection, or the second half of a double click on an item could scrap it.
+        var actions = new Row { Height = 72, Spacing = Theme.Gap, Children = { _hint, _scrap, _refusal, _equip } };
+        Children.Add(new Column
+        {
+            Width = 620,
+            Anchor = Anchor.Fill,
+            Spacing = 12,
+            Children = { _outfit, _values, _selectedItemDetails, _equippedItemDetails },
+        });
+        Children.Add(new Column { Grow = 1, Anchor = Anchor.Fill, Spacing = Theme.Gap, Children = { _bag, actions } });
+
+        _scrapRewardFlyer = _scrap.Add<ResourceFlyer>(flyer => (flyer.Type, flyer.UseTargetImageInsteadOfSource) = (VantorResources.Resource.Coins, true));
+        Mark(_equip, InstructionTargetId.InventoryEquip, TooltipDirection.Down, applies: () => true);
+    }
+}

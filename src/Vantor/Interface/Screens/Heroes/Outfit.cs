@@ -1,0 +1,67 @@
+using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Avatars;
+using Vantor.Hero;
+using Vantor.Hero.Items;
+using Vantor.Interface.Kit;
+using Vantor.Interface.Screens.Cells;
+using Vantor.Interface.Widgets;
+
+namespace Vantor.Interface.Screens.Heroes;
+
+/// <summary>The hero between the four things that he wears. It can fold into a strip of the four, to make room for details.</summary>
+public sealed class Outfit : Board
+{
+    const float SlotSize = 120, StripHeight = SlotSize + 24;
+
+    readonly Panel _figure = new() { Anchor = Anchor.Fill };
+    readonly PortraitStage _stage = new(Theme.Story.WithAlpha(0.7f)) { Anchor = Anchor.Fill, Margin = new(70, 88, 70, 0) };
+    readonly Label _level = new() { Style = Style.Body, TextAlign = Align.Centre };
+    readonly ProgressBar _experience = new(Theme.Experience, 32) { Name = "Experience", Margin = new(24, 0, 24, Theme.Gap) };
+
+    PlayerController? _avatar;
+
+    public Outfit() : base("inset")
+    {
+        var name = new Label("Halvard", Style.Heading.At(32)) { TextAlign = Align.Centre };
+        _figure.Children.Add(_stage);
+        _figure.Children.Add(new Column { Anchor = Anchor.AlongTop, Margin = new(0, Theme.Gap, 0, 0), Children = { name, _level } });
+        Children.Add(new Column { Anchor = Anchor.Fill, Children = { _figure, _experience } });
+        _figure.Grow = 1;
+        Array.ForEach(Slots, Children.Add);
+    }
+
+    /// <summary>Weapon, armor, ring and boots.</summary>
+    public InventoryItemImage[] Slots { get; } = [.. new[] { "sword", "armour", "ring", "boots" }.Select(icon => new InventoryItemImage(SlotSize, icon))];
+
+    public void Show(CharacterData hero)
+    {
+        Item?[] worn = [hero.Weapon, hero.Armor, hero.Ring, hero.Boots];
+        string[] names = ["Weapon slot", "Armor slot", "Ring slot", "Boots slot"];
+        foreach ((InventoryItemImage slot, Item? item, string name) in Slots.Zip(worn, names))
+        {
+            slot.Configure(item);
+            (slot.Name, slot.IsEquipped) = (name, item is not null);
+        }
+
+        int needed = XpLevelRecord.GetLevel(hero.XpLevel).XpForLevel;
+        _level.Text = $"Level {hero.XpLevel}";
+        (_experience.Text, _experience.Value) = ($"{hero.XpWithinLevel}/{needed}", hero.XpWithinLevel / (float)needed);
+        Pose(hero);
+    }
+
+    public void Arrange(bool showsFigure, bool showsExperience)
+    {
+        (_figure.IsActive, _experience.IsActive) = (showsFigure, showsExperience);
+        (Grow, Height) = showsFigure ? (1, (float?)null) : (0, StripHeight);
+        foreach ((int index, InventoryItemImage slot) in Slots.Index())
+            slot.Margin = showsFigure ? new(index < 2 ? 24 : 476, 130 + (index % 2 * 150), 0, 0) : new(34 + (index * 144), 12, 0, 0);
+    }
+
+    void Pose(CharacterData hero)
+    {
+        _avatar ??= _stage.Booth.InitialiseWithRawImageTarget(_stage.Figure, Prefabs.Instance.PlayerControllers[hero.Avatar]).Get<PlayerController>()!;
+        _avatar.SetWeapon(hero.Weapon);
+        CharacterPortraitRenderer.SetLayer(_avatar.Object, LayerNames.PhotoBooth);
+    }
+}

@@ -1,0 +1,99 @@
+using Vantor.Audio;
+using Vantor.GameData.Tuning;
+using Vantor.Hero.Pets;
+using Vantor.Interface.Kit;
+using Vantor.Interface.Widgets;
+
+namespace Vantor.Interface.Screens.Heroes;
+
+/// <summary>All about one pet: name, level, figure and skills. A click on its experience shows what the next level brings.</summary>
+public sealed class PetSheet : Board
+{
+    const float GainSeconds = 0.5f;
+
+    readonly Label _name = new() { Style = Style.Heading.At(34), Grow = 1 };
+    readonly Label _level = new() { Style = Style.Body.At(24) };
+    readonly PortraitStage _stage = new(Theme.Bands[3].WithAlpha(0.4f)) { Grow = 1, Margin = new(60, 0) };
+    readonly ListRow _activeSkill = new(), _passiveSkill = new();
+
+    Pet? _pet;
+    InstructionTooltip? _tooltip;
+
+    /// <param name="buttons">Stand at its foot.</param>
+    public PetSheet(Element buttons) : base("inset")
+    {
+        Padding = new(24, Theme.Gap);
+        var head = new Row { Children = { _name, _level } };
+        Children.Add(new Column { Anchor = Anchor.Fill, Spacing = Theme.Near, Children = { head, Experience, _stage, _activeSkill, _passiveSkill, buttons } });
+    }
+
+    public ProgressBar Experience { get; } = new(Theme.Experience, 32) { Name = "Pet experience" };
+
+    Pet Pet => _pet!;
+    float Progress => Pet.Xp / (float)Pet.XpToNextLevel;
+
+    public void Show(Pet pet)
+    {
+        if (pet != _pet)
+            Present(pet);
+        (_name.Text, _level.Text, Experience.Text) = (pet.Name, $"Level {pet.PowerLevel}", $"{pet.Xp}/{pet.XpToNextLevel}");
+        MoveBarAsync(Progress, Progress, seconds: 0, Token).Drop();
+        ShowSkills(pet);
+    }
+
+    /// <summary>Lets the bar catch up with a meal.</summary>
+    public Task ShowGainAsync(CancellationToken token)
+    {
+        Experience.Text = $"{Pet.Xp}/{Pet.XpToNextLevel}";
+        _stage.PlayMotion("BackpackBounce").Drop();
+        Experience.PlayMotion("HealthAdded").Drop();
+        return MoveBarAsync(Experience.Fill.Value, Progress, GainSeconds, token);
+    }
+
+    /// <summary>The same for a meal that completed a level: the bar runs full and begins again.</summary>
+    public async Task ShowNewLevelAsync(CancellationToken token)
+    {
+        _stage.PlayMotion("BackpackBounce").Drop();
+        await MoveBarAsync(Experience.Fill.Value, 1, GainSeconds / 2, token);
+        VantorAudio.HandleAudioEvent("SkillCheckSuccess");
+        Show(Pet);
+        _level.PlayMotion("BadgePulse").Drop();
+        Experience.PlayMotion("HealthAdded").Drop();
+        await MoveBarAsync(0, Progress, GainSeconds / 2, token);
+    }
+
+    public void ShowNextLevel()
+    {
+        string text = $"Your {Pet.Name} has reached the highest level.";
+        if (Pet.HasNextLevel)
+        {
+            Pet next = Pet.CreatePet(Pet.Type, Pet.PowerLevel + 1)!;
+            text = next.GetLevelUpText(Pet.Action, Pet.Affix, Pet.XpToNextLevel - Pet.Xp);
+            ShowSkills(next);
+        }
+        _tooltip ??= InstructionTooltip.CreateBasicTooltip(Experience, text, InstructionTooltip.TooltipDirection.Up);
+        (_tooltip.Label.Text, _tooltip.Object.IsActive) = (text, true);
+    }
+
+    public void HideNextLevel()
+    {
+        _tooltip?.Object.IsActive = false;
+        ShowSkills(Pet);
+    }
+
+    void Present(Pet pet)
+    {
+        _pet = pet;
+        _activeSkill.Icon.Show(pet.ActiveIcon);
+        _passiveSkill.Icon.Show(pet.PassiveIcon);
+        _stage.Booth.InitialiseWithRawImageTarget(_stage.Figure, pet.VisualRecord.PrefabName, PetsTweakable.Instance.GetPortraitConfig(pet.Type));
+        _stage.Figure.PopIn().Drop();
+    }
+
+    /// <summary>What is better than the pet's own is green.</summary>
+    void ShowSkills(Pet level) =>
+        (_activeSkill.Text, _passiveSkill.Text) = (level.GetActiveDescription(Theme.Good, Pet.Action), level.GetPassiveDescription(Theme.Good, Pet.Affix));
+
+    Task MoveBarAsync(float from, float to, float seconds, CancellationToken token) =>
+        Experience.Fill.Count(from, to, new(seconds, Ease.Linear, Unscaled: true), share => Experience.Fill.Value = (float)share, token);
+}

@@ -1,0 +1,34 @@
+using Vantor.Hero.Pets;
+using Vantor.Interface.Kit;
+using Vantor.Interface.Screens.Cells;
+using static Vantor.Interface.Widgets.InstructionTarget;
+using static Vantor.Interface.Widgets.InstructionTooltip;
+
+namespace Vantor.Interface.Screens.Heroes;
+
+partial class PetsPanel
+{
+    readonly Column _cells = new() { Anchor = Anchor.Top, Spacing = Theme.Inner };
+    readonly PushButton _equip = new("Take along", Tone.Gold) { Width = 320, Height = 64, Key = Engine.Key.Enter, Sound = "equip" };
+    readonly PushButton _unequip = new("Leave at home") { Width = 320, Height = 64 };
+    readonly CountdownLabel _feedingTime = new();
+    readonly FoodRequestItem[] _foodRequests = [.. Enumerable.Range(0, Pet.FoodRequestCount).Select(_ => new FoodRequestItem { Grow = 1 })];
+    readonly PetSheet _sheet;
+
+    public PetsPanel()
+    {
+        _sheet = new(new Row { Gather = Align.Centre, Children = { _equip, _unequip } }) { Width = 696, Anchor = Anchor.Fill };
+        var wishes = new Column { Grow = 1, Anchor = Anchor.Fill, Spacing = 14 };
+        wishes.Children.Add(new Row
+        {
+            Spacing = Theme.Near,
+            Children = { new Label("Wishes", Style.Heading) { Grow = 1 }, new IconLabel("timer", "New ones in", 38, Style.Small), _feedingTime },
+        });
+        Array.ForEach(_foodRequests, wishes.Children.Add);
+
+        Children.Add(new Board("inset") { Width = 184, Anchor = Anchor.Fill, Padding = new(0, 24), Children = { _cells } });
+        Children.Add(_sheet);
+        Children.Add(wishes);
+        Mark(_equip, InstructionTargetId.PetEquip, TooltipDirection.Down);
+    }
+}
