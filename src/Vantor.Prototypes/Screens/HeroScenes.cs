@@ -30,7 +30,7 @@ public static class HeroScenes
     public static IEnumerable<TestScene> All =>
     [
         HeroScreen("InventoryTest", Collector, page: 0),
-        HeroScreen("InventoryTest-chosen", Champion, page: 0, screen => screen.Find<Grid>()!.FindAll<InventoryItemImage>().MaxBy(cell => cell.Item!.Rarity)),
+        HeroScreen("InventoryTest-chosen", Champion, page: 0, screen => screen.Find<Grid>()!.FindAll<InventoryItemImage>().Take(28).MaxBy(cell => cell.Item!.Rarity)),
         HeroScreen("InventoryTest-worn", Champion, page: 0, screen => screen.Find<Outfit>()!.Slots[2]),
         HeroScreen("InventoryTest-new", new(), page: 0),
         HeroScreen("InventoryTest-pets", Collector, page: 1),

@@ -58,13 +58,8 @@ public sealed partial class BackpackPopup : Popup
     {
         hero.IsInventoryUnlocked |= hero.HasTokens;
         (_consumables.IsActive, _noConsumables.IsActive) = (hero.IsInventoryUnlocked, !hero.IsInventoryUnlocked);
-        foreach ((TokenKind kind, string name) in (ReadOnlySpan<(TokenKind, string)>)
-            [(TokenKind.Revive, "Revive"), (TokenKind.DungeonEscape, "Escape"), (TokenKind.SkillReroll, "Reroll")])
-        {
-            var pill = new TokenPill(kind, width: 140);
-            pill.Show(hero);
-            _consumables.Children.Add(new Column { Spacing = 2, Children = { pill, new Label(name, Style.Small) { TextAlign = Align.Centre } } });
-        }
+        foreach (TokenKind kind in (TokenKind[])[TokenKind.Revive, TokenKind.DungeonEscape, TokenKind.SkillReroll])
+            _consumables.Put(new NamedToken(kind)).Pill.Show(hero);
     }
 
     void ShowLoot(DungeonAttemptStats run)

@@ -18,8 +18,10 @@ partial class CharacterPanel
 
     readonly Board _bag = new("inset") { Name = "Bag", Grow = 1, Padding = new(20, 24, 4, Theme.Gap) };
     readonly Grid _grid = new() { Columns = 7, Spacing = 11 };
-    readonly EmptyNote _emptyBag = new("bag", "Your bag is empty.\nFind things to wear in dungeons, or buy them from the smith.");
+    readonly EmptyNote _emptyBag = new("bag", "Your bag is empty.\nDungeons and the smithy have things to wear.");
 
+    // It keeps its room without a selection, or the second half of a double click on an item could scrap it.
+    readonly Row _actions = new() { Height = 72, Spacing = Theme.Gap };
     readonly Label _hint = new("Click an item to compare it with what you wear.", Style.Body.In(Theme.Muted)) { Grow = 1, TextAlign = Align.Centre };
     readonly EquipRefusal _refusal = new() { Grow = 1 };
     readonly PushButton _scrap = new("Scrap") { Width = 300, Sound = "coin" };
@@ -32,8 +34,7 @@ partial class CharacterPanel
         _bag.Children.Add(new ScrollList { Anchor = Anchor.Fill, Items = { Children = { _grid } } });
         _bag.Children.Add(_emptyBag);
 
-        // The row of buttons keeps its room without a selection, or the second half of a double click on an item could scrap it.
-        var actions = new Row { Height = 72, Spacing = Theme.Gap, Children = { _hint, _scrap, _refusal, _equip } };
+        Array.ForEach<Element>([_hint, _scrap, _refusal, _equip], _actions.Children.Add);
         Children.Add(new Column
         {
             Width = 620,
@@ -41,7 +42,7 @@ partial class CharacterPanel
             Spacing = 12,
             Children = { _outfit, _values, _selectedItemDetails, _equippedItemDetails },
         });
-        Children.Add(new Column { Grow = 1, Anchor = Anchor.Fill, Spacing = Theme.Gap, Children = { _bag, actions } });
+        Children.Add(new Column { Grow = 1, Anchor = Anchor.Fill, Spacing = Theme.Gap, Children = { _bag, _actions } });
 
         _scrapRewardFlyer = _scrap.Add<ResourceFlyer>(flyer => (flyer.Type, flyer.UseTargetImageInsteadOfSource) = (VantorResources.Resource.Coins, true));
         Mark(_equip, InstructionTargetId.InventoryEquip, TooltipDirection.Down, applies: () => true);

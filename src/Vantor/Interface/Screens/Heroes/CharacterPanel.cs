@@ -122,7 +122,7 @@ public sealed partial class CharacterPanel : HeroPanel
         foreach (InventoryItemImage cell in _gridItems)
             cell.IsActive = !_hero.IsItemEquipped(cell.Item!);
         _emptyBag.IsActive = !_gridItems.Exists(cell => cell.IsActive);
-        _hint.Opacity = _emptyBag.IsActive ? 0 : 1;
+        _actions.IsActive = !_emptyBag.IsActive;
 
         // Best of all is something for an empty slot.
         _suggested = _gridItems.Where(cell => cell.IsActive && _hero.CanEquip(cell.Item!)).MinBy(cell => _hero.GetEquippedInSlotOf(cell.Item!) is not null);

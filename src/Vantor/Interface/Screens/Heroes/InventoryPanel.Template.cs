@@ -8,13 +8,7 @@ partial class InventoryPanel
 {
     const float CellSize = 112, DetailsWidth = 480;
 
-    static readonly (TokenKind Kind, string Name)[] TokenNames =
-    [
-        (TokenKind.Revive, "Revive"), (TokenKind.QuestSpeedup, "Quest speed-up"), (TokenKind.ShopRefresh, "Shop refresh"),
-        (TokenKind.DungeonEscape, "Escape"), (TokenKind.SkillReroll, "Reroll"),
-    ];
-
-    readonly TokenPill[] _tokens = [.. TokenNames.Select(token => new TokenPill(token.Kind, width: 104))];
+    readonly NamedToken[] _tokens = [.. Enum.GetValues<TokenKind>().Select(kind => new NamedToken(kind))];
     readonly Grid _fishGrid = new() { Columns = 8, Spacing = 12 };
     readonly Row _baitRow = new() { Anchor = Anchor.Left, Spacing = 12 };
     readonly EmptyNote _noFish = new("fishing_rod", "No fish yet.\nCatch some, or buy them at the pet food shop.");
@@ -25,22 +19,18 @@ partial class InventoryPanel
     public InventoryPanel()
     {
         var tokens = new Row { Spacing = 12 };
-        foreach ((TokenPill pill, string name) in _tokens.Zip(TokenNames.Select(token => token.Name)))
-        {
-            var line = new Row { Anchor = Anchor.Fill, Spacing = 12, Children = { pill, new Label(name, Style.Body) { Grow = 1, Wraps = false, Shrinks = true } } };
-            tokens.Children.Add(new Board("inset") { Grow = 1, Height = 76, Padding = new(Theme.Gap, 0, Theme.Near, 0), Children = { line } });
-        }
+        foreach (NamedToken token in _tokens)
+            tokens.Children.Add(new Board("inset") { Grow = 1, Height = 96, Children = { token } });
 
         var fishes = new ScrollList { Anchor = Anchor.Fill, Items = { Children = { _fishGrid } } };
-        var stock = new Column { Grow = 1, Anchor = Anchor.Fill, Spacing = Theme.Gap };
+        var stock = new Column { Grow = 1, Anchor = Anchor.Fill, Spacing = 12, Children = { tokens } };
         stock.Children.Add(new Board("inset") { Grow = 1, Padding = new(28, Theme.Gap, 4, Theme.Gap), Children = { Shelf("Fish", fishes), _noFish } });
         var baits = new Row { Anchor = Anchor.Fill, Spacing = Theme.Far, Children = { new Label("Baits", Style.Heading) { Width = 92 }, _baitRow } };
         stock.Children.Add(new Board("inset") { Height = CellSize + Theme.Far, Padding = new(28, 0), Children = { baits, _noBaits } });
 
-        _noChoice.Children.Add(new EmptyNote("fish_silver_koi", "Click a fish to see who eats it and what it sells for."));
-        var details = new Panel { Width = DetailsWidth, Anchor = Anchor.Fill, Children = { _noChoice, _fishItemInfoPanel } };
-        var below = new Row { Grow = 1, Spacing = Theme.Far, Children = { stock, details } };
-        Children.Add(new Column { Grow = 1, Anchor = Anchor.Fill, Spacing = Theme.Gap, Children = { tokens, below } });
+        _noChoice.Children.Add(new EmptyNote("fish_silver_koi", "Click a fish to see who eats it\nand what it sells for."));
+        Children.Add(stock);
+        Children.Add(new Panel { Width = DetailsWidth, Anchor = Anchor.Fill, Children = { _noChoice, _fishItemInfoPanel } });
     }
 
     static Column Shelf(string title, Element goods)

@@ -23,7 +23,7 @@ public sealed partial class InventoryPanel : HeroPanel
         CharacterData characterData, Dictionary<FishRecord, int> fishes, IReadOnlyList<Pet> pets, IReadOnlyDictionary<BaitRecord, int> baits, Action onSold)
     {
         (_hero, _fishes, _pets, _onSold) = (characterData, fishes, pets, onSold);
-        Array.ForEach(_tokens, pill => pill.Show(characterData));
+        Array.ForEach(_tokens, token => token.Pill.Show(characterData));
         foreach ((FishRecord fish, int count) in fishes)
         {
             FishItem cell = _fishGrid.Put(new FishItem(CellSize) { Clicked = _ => Select(fish == _selectedFish ? null : fish) });

@@ -14,6 +14,9 @@ public sealed class Outfit : Board
 {
     const float SlotSize = 120, StripHeight = SlotSize + 24;
 
+    /// <summary>In metres.</summary>
+    const float FramedHeight = 1.95f;
+
     readonly Panel _figure = new() { Anchor = Anchor.Fill };
     readonly PortraitStage _stage = new(Theme.Story.WithAlpha(0.7f)) { Anchor = Anchor.Fill, Margin = new(70, 88, 70, 0) };
     readonly Label _level = new() { Style = Style.Body, TextAlign = Align.Centre };
@@ -61,6 +64,7 @@ public sealed class Outfit : Board
     void Pose(CharacterData hero)
     {
         _avatar ??= _stage.Booth.InitialiseWithRawImageTarget(_stage.Figure, Prefabs.Instance.PlayerControllers[hero.Avatar]).Get<PlayerController>()!;
+        _stage.Booth.FrameHeight(FramedHeight);
         _avatar.SetWeapon(hero.Weapon);
         CharacterPortraitRenderer.SetLayer(_avatar.Object, LayerNames.PhotoBooth);
     }

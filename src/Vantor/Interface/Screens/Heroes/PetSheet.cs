@@ -11,9 +11,12 @@ public sealed class PetSheet : Board
 {
     const float GainSeconds = 0.5f;
 
+    /// <summary>In metres. The stage is wider than high, so a pet may come closer than in a square portrait.</summary>
+    const float FramedHeight = 1.65f;
+
     readonly Label _name = new() { Style = Style.Heading.At(34), Grow = 1 };
     readonly Label _level = new() { Style = Style.Body.At(24) };
-    readonly PortraitStage _stage = new(Theme.Bands[3].WithAlpha(0.4f)) { Grow = 1, Margin = new(60, 0) };
+    readonly PortraitStage _stage = new(Theme.Bands[3].WithAlpha(0.4f)) { Grow = 1 };
     readonly ListRow _activeSkill = new(), _passiveSkill = new();
 
     Pet? _pet;
@@ -87,6 +90,7 @@ public sealed class PetSheet : Board
         _activeSkill.Icon.Show(pet.ActiveIcon);
         _passiveSkill.Icon.Show(pet.PassiveIcon);
         _stage.Booth.InitialiseWithRawImageTarget(_stage.Figure, pet.VisualRecord.PrefabName, PetsTweakable.Instance.GetPortraitConfig(pet.Type));
+        _stage.Booth.FrameHeight(FramedHeight);
         _stage.Figure.PopIn().Drop();
     }
 

@@ -1,3 +1,4 @@
+using Vantor.Gameplay.Dungeon;
 using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
