@@ -1,4 +1,6 @@
 using Tessary.Platform.Analytics;
+using Tessary.Platform.Device;
+using Tessary.Platform.Logging;
 using Tessary.Platform.Metagame;
 using Tessary.Platform.Notifications;
 
@@ -8,7 +10,9 @@ namespace Tessary.Platform;
 public interface ITessaryPlatform : IDisposable
 {
     PlatformEnvironment Environment { get; }
+    IPlatformDeviceInfo DeviceInfo { get; }
     IPlatformIdentification Identification { get; }
+    IPlatformLogger Logger { get; }
     IAdjust? Adjust { get; }
     IAnalytics? Analytics { get; }
     INotificationCenter? NotificationCenter { get; }

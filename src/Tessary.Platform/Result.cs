@@ -3,11 +3,11 @@ namespace Tessary.Platform;
 /// <summary>Success, or the exception that an operation hands back instead of throwing it. The default is a success.</summary>
 public readonly struct Result(Exception? exception)
 {
-    readonly bool _hasFailed = true;
+    readonly OperationResult _outcome = OperationResult.Error;
 
     public static Result Success => default;
 
-    public bool IsSuccessful => !_hasFailed;
+    public bool IsSuccessful => _outcome == OperationResult.Success;
     public Exception? Exception => exception;
 
     public static Result Error(Exception? exception) => new(exception);
@@ -26,7 +26,7 @@ public readonly struct Result(Exception? exception)
 
     public void IfError(Action<Exception?> onError)
     {
-        if (_hasFailed)
+        if (!IsSuccessful)
             onError(Exception);
     }
 

@@ -57,6 +57,18 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_second_game_on_one_data_folder_says_so_and_does_not_start()
+    {
+        using var first = FolderLock.TryTake(_scratch.FullName);
+
+        ProgramRun second = ProgramRun.Of(["--data", _scratch.FullName, "--size", "320x180", "--picture", Path.Combine(_scratch.FullName, "a.png")]);
+
+        Assert.Equal(1, second.ExitCode);
+        Assert.Contains("is already running", second.Errors);
+        Assert.Empty(_scratch.GetFiles("preferences*"));
+    }
+
+    [Fact]
     public void Scenes_are_listed_and_checked_without_a_display()
     {
         Assert.Contains("still-life", ProgramRun.Of(["--scenes"], hasDisplay: false).Succeeded().Output.Split(Environment.NewLine));

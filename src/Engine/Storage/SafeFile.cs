@@ -1,15 +1,20 @@
+using System.Runtime.InteropServices;
+using Microsoft.Win32.SafeHandles;
+
 namespace Engine;
 
-/// <summary>File operations for what must never be lost. Whenever the process dies, a file has all of its old content or all of the new.</summary>
-public static class SafeFile
+/// <summary>File operations for what must never be lost. After a crash or a power cut a file has all of its old content or all of the new.</summary>
+public static partial class SafeFile
 {
     /// <summary>Where <see cref="Write"/> leaves the content before the latest.</summary>
     public static string BackupOf(string path) => $"{path}.backup";
 
+    /// <summary>When this returns, the content is on the disk.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         var draft = new FileInfo($"{path}.new");
-        draft.Directory!.Create();
+        DirectoryInfo folder = draft.Directory!;
+        folder.Create();
         using (FileStream stream = draft.Create())
         {
             stream.Write(content);
@@ -20,6 +25,7 @@ public static class SafeFile
             draft.Replace(path, BackupOf(path));
         else
             draft.MoveTo(path);
+        FlushNames(folder);
     }
 
     /// <summary>Moves a file that can't be read to a name that nothing will overwrite, and returns that path.</summary>
@@ -32,4 +38,21 @@ public static class SafeFile
 
     /// <summary>Whether this is the disk's doing (full, gone, locked, forbidden) rather than the program's.</summary>
     public static bool IsDiskTrouble(Exception error) => error is IOException or UnauthorizedAccessException;
+
+    /// <summary>
+    /// A new name is a change of the folder, which a power cut undoes until the folder is flushed too. The runtime can't open folders,
+    /// and Windows offers no such flush: there the file system's journal keeps the rename whole.
+    /// </summary>
+    static void FlushNames(DirectoryInfo folder)
+    {
+        const int ReadOnly = 0;
+        if (OperatingSystem.IsWindows())
+            return;
+        using var handle = new SafeFileHandle(Open(folder.FullName, ReadOnly), ownsHandle: true);
+        if (!handle.IsInvalid)
+            RandomAccess.FlushToDisk(handle);
+    }
+
+    [LibraryImport("libc", EntryPoint = "open", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int Open(string path, int flags);
 }

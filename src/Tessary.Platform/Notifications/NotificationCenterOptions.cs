@@ -1,4 +1,8 @@
 namespace Tessary.Platform.Notifications;
 
-/// <summary>The channels of a game's notifications; the first is the default.</summary>
-public readonly record struct NotificationCenterOptions(NotificationChannel[] ChannelData);
+/// <inheritdoc cref="INotificationCenterOptions"/>
+public readonly record struct NotificationCenterOptions(NotificationChannel[] ChannelData) : INotificationCenterOptions
+{
+    /// <param name="pushId">Ignored: all notifications are local.</param>
+    public NotificationCenterOptions(string? pushId, NotificationChannel[] channelData) : this(channelData) { }
+}

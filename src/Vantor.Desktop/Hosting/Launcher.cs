@@ -24,6 +24,7 @@ static class Launcher
         using var window = new Window(options.Size, content, options.IsPlayed);
         try
         {
+            using FolderLock? reservation = dataFolder is null ? null : Reserve(dataFolder);
             if (options.Picture is null)
                 window.ShowLoadingPicture();
             GameSetup setup = options.Scene is null ? VantorGame.Setup : TestScenes.Opening(options.Scene);
@@ -69,6 +70,9 @@ static class Launcher
         using var loop = new PlayLoop(game, view, window);
         loop.Run();
     }
+
+    static FolderLock Reserve(string dataFolder) => FolderLock.TryTake(dataFolder) ?? throw new CannotPlayException(
+        $"{Window.Title} is already running, and two games would overwrite each other's saves. Go on in the other window, or close it first.");
 
     /// <summary>Scenes that open alone keep nothing, unless they are given a folder.</summary>
     static string? MakeDataFolder(Options options)

@@ -88,6 +88,32 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_serves_one_game_at_a_time()
+    {
+        using (FolderLock.TryTake(_folder))
+            Assert.Null(FolderLock.TryTake(_folder));
+
+        using var next = FolderLock.TryTake(_folder);
+
+        Assert.NotNull(next);
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_hold_a_lock_does_not_stop_the_game() => Assert.NotNull(FolderLock.TryTake(Path.Combine(_folder, "gone")));
+
+    [Fact]
+    public void A_write_that_was_cut_off_between_its_renames_leaves_the_save_before_it()
+    {
+        SaveCoins(1);
+        File.Move(SavePath, SafeFile.BackupOf(SavePath));
+        File.WriteAllText($"{SavePath}.new", "{\"coi");
+
+        Assert.Equal(1, new Preferences(SavePath).Number("coins"));
+        SaveCoins(2);
+        Assert.Equal(2, new Preferences(SavePath).Number("coins"));
+    }
+
+    [Fact]
     public void Content_is_found_by_path_picture_name_and_type()
     {
         Directory.CreateDirectory(Path.Combine(_folder, "art"));

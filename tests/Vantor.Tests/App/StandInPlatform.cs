@@ -1,6 +1,8 @@
 using Google.Protobuf;
 using Tessary.Platform;
 using Tessary.Platform.Analytics;
+using Tessary.Platform.Device;
+using Tessary.Platform.Logging;
 using Tessary.Platform.Metagame;
 using Tessary.Platform.Notifications;
 
@@ -59,6 +61,10 @@ sealed class StandInPlatform : ITessaryPlatform, IPlatformIdentification, IPlatf
 
     public void Dispose() { }
 
+    IPlatformDeviceInfo ITessaryPlatform.DeviceInfo => throw new NotSupportedException();
+    IPlatformLogger ITessaryPlatform.Logger => throw new NotSupportedException();
+    PlatformLogLevel IAdjust.AdjustOwnLogLevel => throw new NotSupportedException();
+    void IAdjust.LogEvent(AttributionEvent adjustEvent) => throw new NotSupportedException();
     void IAnalytics.AddTrackingConsentListener(Action<bool> consentBlock) => throw new NotSupportedException();
     void IAnalytics.SendEvent(IMessage message, bool oneTime) => throw new NotSupportedException();
     void IAnalytics.SetIdentifier(string key, object? value) => throw new NotSupportedException();

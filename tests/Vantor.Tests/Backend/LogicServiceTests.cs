@@ -1,10 +1,13 @@
 using CorvaneCore.Backend;
+using CorvaneCore.Backend.Services.Ping;
 using CorvaneCore.Random;
 using Google.Protobuf;
+using Google.Protobuf.WellKnownTypes;
 using Tessary.Platform;
 using Tessary.Platform.Metagame;
 using Vantor.Backend.Services.Dotnet.Logic;
 using Vantor.Backend.Services.Dotnet.Logic.Api;
+using Vantor.Backend.Services.Dotnet.Logic.Serialization;
 
 namespace Vantor.Tests.Backend;
 
@@ -13,7 +16,7 @@ public sealed class LogicServiceTests : IDisposable
     static readonly SimulationSteps Replay = new(new(10, [], [], false, new CorvaneRandomSpec(7)), []);
 
     readonly HeadlessGame _game = Game.Headless();
-    readonly Server _server = new();
+    readonly Server<LogicResponse> _server = new();
 
     public void Dispose() => _game.Dispose();
 
@@ -25,8 +28,8 @@ public sealed class LogicServiceTests : IDisposable
 
         Assert.Equal("""{"valid":true}""", _game.RunUntilDone(call).Result?.ToString());
         Assert.Equal("dotnet.logic.invoke", _server.Route);
-        Assert.Equal([0x0A, 0x11, .. "Encounter/Resolve"u8, 0x10, 0x02, 0x1A], _server.Request.ToByteArray()[..22]);
-        Assert.Contains(""" "randomSpec":{"type":"CorvaneRandomSpec","value":{"seed":7}} """.Trim(), _server.Request!.Payload);
+        Assert.Equal([0x0A, 0x11, .. "Encounter/Resolve"u8, 0x10, 0x02, 0x1A], _server.Message.ToByteArray()[..22]);
+        Assert.Contains(""" "randomSpec":{"type":"CorvaneRandomSpec","value":{"seed":7}} """.Trim(), ((LogicRequest)_server.Message!).Payload);
     }
 
     [Fact]
@@ -74,12 +77,40 @@ public sealed class LogicServiceTests : IDisposable
         Assert.False(_server.IsWithdrawn);
     }
 
-    /// <summary>Takes one request, and answers it when the test says so.</summary>
-    sealed class Server : IMetagameConnection
+    [Fact]
+    public void AFightThatTheServerSendsBackIsReadAsAFight()
     {
-        public TaskCompletionSource<Result<LogicResponse>> Answer { get; } = new();
+        _server.Answer.SetResult(new(new LogicResponse { Payload = PayloadSerializer.Serialize(Replay) }));
+
+        SimulationSteps? returned = _game.RunUntilDone(new LogicService(_server).EncounterResolveTest(Replay, default)).Result;
+
+        Assert.Equal(new CorvaneRandomSpec(7), returned?.InitialArguments.RandomSpec);
+    }
+
+    [Fact]
+    public void APingTravelsOnItsOwnRouteAndBringsTheServersNumber()
+    {
+        var server = new Server<Int32Value>();
+        server.Answer.SetResult(new(new Int32Value { Value = 8 }));
+
+        Int32Value? answer = _game.RunUntilDone(new Ping(server).SendPingAsync(7, default)).Response;
+
+        Assert.Equal(("metagame.ping.ping", 7, 8), (server.Route, ((Int32Value)server.Message!).Value, answer?.Value));
+    }
+
+    /// <summary>Takes one request, and answers it when the test says so.</summary>
+    sealed class Server<TResponse> : IMetagameConnection
+    {
+        event Action? IMetagameConnection.OnConnected { add { } remove { } }
+        event Action? IMetagameConnection.OnReconnected { add { } remove { } }
+        event Action? IMetagameConnection.OnKicked { add { } remove { } }
+        event Action<MetagameConnectionError?>? IMetagameConnection.OnDisconnected { add { } remove { } }
+        event Action<MetagameConnectionError>? IMetagameConnection.OnFailedToConnect { add { } remove { } }
+
+        public TaskCompletionSource<Result<TResponse>> Answer { get; } = new();
+        public IMetagameConnectionQueueServerErrorHandler? QueueServerErrorHandler { get; set; }
         public string? Route { get; private set; }
-        public LogicRequest? Request { get; private set; }
+        public IMessage? Message { get; private set; }
         public bool IsWithdrawn { get; private set; }
         public bool IsConnected => true;
 
@@ -87,12 +118,18 @@ public sealed class LogicServiceTests : IDisposable
 
         public (QueuedRequestMetadata, Task<Result<T>>) QueueRequest<T>(string route, Func<object> parameters, QueuedRequestOptions options)
         {
-            (Route, Request) = (route, (LogicRequest)parameters());
+            (Route, Message) = (route, (IMessage)parameters());
             return (new(42, route, options), (Task<Result<T>>)(object)Answer.Task);
         }
 
         public void CancelQueuedRequest(int identifier) => IsWithdrawn = identifier == 42;
 
         public void Dispose() { }
+
+        Task<Result<T>> IMetagameConnection.Request<T>(string route, object parameters) => throw new NotSupportedException();
+        void IMetagameConnection.Subscribe<T>(string route, Action<T> callback) => throw new NotSupportedException();
+        void IMetagameConnection.ClearRouteSubscriptions(string route) => throw new NotSupportedException();
+        void IMetagameConnection.ClearAllSubscriptions() => throw new NotSupportedException();
+        void IMetagameConnection.Disconnect(bool isForceful) => throw new NotSupportedException();
     }
 }

@@ -1,0 +1,19 @@
+namespace Tessary.Platform;
+
+/// <summary>Chooses the environment by what kind of build this is. Of several flags, the one farthest from the players wins.</summary>
+public sealed class PlatformEnvironmentEvaluator
+{
+    public bool IsDevelopment { get; init; }
+    public bool IsStaging { get; init; }
+    public bool IsAlpha { get; init; }
+    public bool IsProduction { get; init; }
+
+    public PlatformEnvironment DetermineEnvironment() => this switch
+    {
+        { IsDevelopment: true } => PlatformEnvironment.Development,
+        { IsStaging: true } => PlatformEnvironment.Staging,
+        { IsAlpha: true } => PlatformEnvironment.Alpha,
+        { IsProduction: true } => PlatformEnvironment.Production,
+        _ => PlatformEnvironment.Staging,
+    };
+}
