@@ -18,9 +18,10 @@ public static class SightScenes
     public static IEnumerable<TestScene> All =>
     [
         new("EnemyInfoTest", scene => ShowEnemiesAsync(scene, EnemyRecord.FromCSV()).Drop(scene)),
-        new("enemy-kinds", scene => ShowKinds(scene)),
-        new("enemy-strip", scene => Approach(scene, distance: 5)),
+        new("enemy-kinds", ShowKinds),
+        new("enemy-strip", scene => Approach(scene, distance: 4.5f)),
         new("fight-controls", scene => Approach(scene, distance: 2.5f)),
+        new("map-chosen", scene => ChooseWaypointAsync(scene.Game).Drop()),
         .. Of("crypt", "Crypt_Large"),
         .. Of("forest", "Forest_Large"),
     ];
@@ -61,8 +62,9 @@ public static class SightScenes
         HandMadeLevel.EnterQuest(TrialCrypt.Quest);
         var level = new HandMadeLevel(scene);
         level.AddRoom(-2, -2, 2, 2);
-        string[] kinds = [.. EnemyRecord.FromCSV().Where(enemy => enemy.PowerLevel >= 20).DistinctBy(enemy => enemy.GroupId).Select(enemy => enemy.Id)];
-        level.Contain("Guards", new(0, 0, distance), 3, holder => HandMadeLevel.AddEnemies(holder, kinds[0], kinds[1], kinds[0], kinds[2], kinds[3]));
+        string[] kinds =
+            [.. EnemyRecord.FromCSV().Where(enemy => enemy.PowerLevel >= 20).DistinctBy(enemy => enemy.GroupId).Select(enemy => enemy.Id)];
+        level.Contain("Guards", new(0, 0, distance), 3, holder => HandMadeLevel.AddEnemies(holder, [kinds[0], .. kinds[..4]]));
         level.Start();
     }
 
@@ -80,14 +82,25 @@ public static class SightScenes
         {
             EncounterContainer next = sights.MinBy(sight => Vector3.Distance(sight.Position, trail[^1]))!;
             sights.Remove(next);
-            next.Encounters.OfType<TeleportWaypointEncounter>().FirstOrDefault()?.Setup(active: true);
             Explore(hero, trail, next.Position);
+            next.Object.Find<TeleportWaypointEncounter>()?.Setup(active: next.IsInAggroRange(trail[^1]));
         }
         hero.SetPosition(trail.Last(place => game.World.FindAll<EnemyEncounter>().All(group => Vector3.Distance(group.Position, place) > 10)));
         game.World.Find<CameraController>()!.Snap();
         await Frame.Delay(0.3f, token);
         if (opensMap)
             Strike(game, Key.M);
+    }
+
+    static async Task ChooseWaypointAsync(Game game)
+    {
+        await WanderAsync(game, "Crypt_Large", stops: 16, opensMap: true);
+        await Frame.Delay(0.5f, game.Scenes.Current.Token);
+        MapChart chart = game.World.Find<MapUI>()!.Chart;
+        game.Pointer.MoveTo(chart.FindAll<MapIconContainer>()[^1].MiddleInWindow);
+        game.Pointer.Wheel(12);
+        game.Pointer.Press();
+        game.Pointer.Release();
     }
 
     static void Explore(PlayerController hero, List<Vector3> trail, Vector3 goal)

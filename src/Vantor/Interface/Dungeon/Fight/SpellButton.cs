@@ -21,7 +21,8 @@ public sealed class SpellButton : Element
     public RoundButton Button { get; }
 
     /// <summary>Null is a spell that the hero doesn't know.</summary>
-    public void Initialize(SpellMastery? mastery) => (_mastery, Button.IsActive, Button.Corner.Text) = (mastery, mastery != null, $"{mastery?.ManaCost}");
+    public void Initialize(SpellMastery? mastery) =>
+        (_mastery, Button.IsActive, Button.Corner.Text) = (mastery, mastery != null, $"{mastery?.ManaCost}");
 
     public void Refresh(int mana, bool enemyInRange)
     {

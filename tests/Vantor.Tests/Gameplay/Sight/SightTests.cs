@@ -1,0 +1,138 @@
+using Vantor.Combat.Enemies;
+using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Models;
+using Vantor.Gameplay.Sight;
+using Vantor.Interface.Widgets;
+using Vantor.Prototypes;
+using Vantor.Prototypes.Runs;
+using Vantor.Tests.Gameplay.Dungeon;
+
+namespace Vantor.Tests.Gameplay.Sight;
+
+public class SightTests
+{
+    static MapTweakable Tuning => MapTweakable.Instance;
+
+    [Fact]
+    public void An_enemy_and_his_health_bar_show_only_while_the_hero_sees_him()
+    {
+        using var run = new Playthrough(level =>
+            level.Contain("Guard", new(10, 0, 10), 1, holder => HandMadeLevel.AddEnemies(holder, "skeleton_01")));
+        SceneObject enemy = run.The<EnemyController>().Object;
+        (int, bool) Looks() => (enemy.Find<ModelView>()!.Tint.Alpha, enemy.Find<CameraFacingCanvas>()!.Canvas.IsVisible);
+        Assert.Equal((0, false), Looks());
+
+        run.WalkTo(new(5, 0, 5));
+        run.Game.Run(seconds: 0.5f);
+        Assert.Equal((255, true), Looks());
+
+        run.WalkTo(new(-5, 0, -5));
+        run.Game.Run(seconds: 1);
+        Assert.Equal((0, false), Looks());
+    }
+
+    [Fact]
+    public void A_corridor_narrows_the_sight()
+    {
+        using var run = new Playthrough(level => level.Scene.Add<NarrowWest>());
+        Assert.Equal(Tuning.VisionRadius, run.The<Ground>().Sight.Radius);
+
+        run.WalkTo(new(-3, 0, 0));
+
+        Assert.Equal(Tuning.VisionRadiusLow, run.The<Ground>().Sight.Radius);
+    }
+
+    [Fact]
+    public void The_map_knows_only_what_was_seen_and_forgets_what_was_taken()
+    {
+        Vector3 far = new(-11, 0, 11), pillar = new(4, 0, 0);
+        using var run = new Playthrough(level =>
+        {
+            level.Place(ResourceEncounter.TemplateFor("pile_small"), far, 1, pile => pile.FromSpec(new(MinCoin: 1, MaxCoin: 2)));
+            level.Scene.AddScenery("brazier", pillar);
+        });
+        VisibilityController sight = run.Avatar.VisibilityController;
+        Assert.Empty(sight.FindMapIcons());
+        Assert.Equal(255, sight.PaintFog().At(far).Alpha);
+        Assert.Equal(Tuning.NavMeshColor, sight.GroundLayer.At(-pillar));
+        Assert.NotEqual(Tuning.NavMeshColor, sight.GroundLayer.At(pillar));
+
+        run.WalkTo(far / 2);
+        run.WalkTo(default);
+        Assert.Equal(far, Assert.Single(sight.FindMapIcons()).Place);
+        Assert.Equal(0, sight.PaintFog().At(far).Alpha);
+
+        run.WalkTo(far);
+        run.Game.RunUntil(() => run.The<EncounterContainer>().Encounters.Count == 0);
+        Assert.Empty(sight.FindMapIcons());
+    }
+
+    [Theory]
+    [InlineData("enemy chest", "skull chest")]
+    [InlineData("chest enemy", "chest")]
+    [InlineData("chest chest", "chest")]
+    [InlineData("enemy altar chest", "skull altar")]
+    [InlineData("story", "")]
+    public void The_order_in_a_container_decides_its_icons(string encounters, string icons)
+    {
+        EncounterContainer container = null!;
+        using var run = new Playthrough(level => container = level.Contain("Pile", new(9, 0, 9), 1, holder =>
+            Array.ForEach(encounters.Split(' '), kind => Add(holder, kind))));
+
+        IEnumerable<string> sprites = MapIcon.Of(container, null)?.Sprites ?? [];
+
+        Assert.Equal(icons, string.Join(' ', sprites.Select(Path.GetFileNameWithoutExtension)));
+    }
+
+    [Fact]
+    public void Free_teleport_leads_to_any_ground_that_was_seen()
+    {
+        using var run = new Playthrough(_ => { });
+        VisibilityController sight = run.Avatar.VisibilityController;
+        MapView view = sight.Map.Overview(900);
+        bool Reaches(float x, float z) => sight.MapToTeleport(view, view.WorldToMap(new(x, 0, z))) != null;
+        run.Game.Run(seconds: 0.5f);
+        Assert.False(sight.TeleportIsAvailable || Reaches(3, 3));
+
+        sight.DebugFreeTeleport();
+        Assert.Equal((true, true, false), (sight.TeleportIsAvailable, Reaches(3, 3), Reaches(11, 11)));
+
+        sight.DebugDefog();
+        Assert.Equal((true, false), (Reaches(11, 11), Reaches(40, 0)));
+    }
+
+    [Theory]
+    [InlineData(QualityTier.Low, 1)]
+    [InlineData(QualityTier.Medium, 1)]
+    [InlineData(QualityTier.High, 8)]
+    public void A_quality_filter_acts_on_its_tier_and_below(QualityTier machine, float range)
+    {
+        using HeadlessGame game = Game.Headless(TestScenes.Setup);
+        game.State<Display>().Quality = machine;
+        PointLight light = game.Scenes.Current.Child("Lamp").Add<PointLight>(lamp => lamp.Range = 8);
+        light.Object.Add<QualityFilter>(filter =>
+            (filter.Quality, filter.Actions) = (QualityTier.Medium, QualityFilter.FilterAction.SetLightRangeTo1));
+
+        game.RunFrame();
+
+        Assert.Equal(range, light.Range);
+    }
+
+    static void Add(SceneObject holder, string kind)
+    {
+        if (kind == "enemy")
+            HandMadeLevel.AddEnemies(holder, "skeleton_01");
+        else if (kind == "story")
+            holder.Child("Story").Add<StoryEncounter>().FromSpec(new("Event_Cat"));
+        else if (kind == "altar")
+            holder.Create(AltarEncounter.TemplateFor(kind), default, altar => altar.FromSpec(new(null, "Health", "Damage", 40, 5)));
+        else
+            holder.Create(ResourceEncounter.TemplateFor(kind));
+    }
+
+    sealed class NarrowWest : VisionRadiusController
+    {
+        public override float GetVisibilityFactor(Vector3 position) => position.X < -1 ? 0 : 1;
+    }
+}

@@ -1,0 +1,95 @@
+using Vantor.Gameplay.Dungeon;
+using Vantor.Interface.Dungeon.Map;
+using Vantor.Interface.Kit;
+using Vantor.Tests.Gameplay.Dungeon;
+
+namespace Vantor.Tests.Interface.Dungeon.Map;
+
+public sealed class MapUITests : IDisposable
+{
+    static readonly Vector3 Awake = new(6, 0, 0), Asleep = new(-6, 0, 0);
+
+    readonly Playthrough _run = new(level =>
+    {
+        level.Place(TeleportWaypointEncounter.TemplateFor("waypoint"), Awake, 1, waypoint => waypoint.Setup(active: true));
+        level.Place(TeleportWaypointEncounter.TemplateFor("waypoint"), Asleep, 1);
+    });
+
+    HeadlessGame Game => _run.Game;
+    MapChart Chart => _run.Hud.Map.Chart;
+
+    public void Dispose() => _run.Dispose();
+
+    [Fact]
+    public void Only_a_waypoint_that_is_awake_can_be_chosen_and_a_click_beside_it_takes_the_choice_back()
+    {
+        _run.OpenMap();
+        Game.ClickAt(_run.OnMap(Awake) + new Vector2(15, 0));
+        Assert.Equal(Awake, Chart.Destination);
+
+        Game.ClickAt(_run.OnMap(Asleep));
+        Game.Strike(Key.Enter);
+        Game.Run(seconds: 1);
+        Assert.True(_run.Shows<MapUI>() && Chart.Destination == null);
+
+        Game.ClickAt(_run.OnMap(Awake));
+        Game.Run(seconds: 0.3f);
+        Game.Click("Teleport");
+        Game.RunUntil(() => _run.DistanceTo(Awake) < 0.1f, atMost: 1);
+        _run.AssertFree();
+    }
+
+    [Theory]
+    [InlineData(Key.M)]
+    [InlineData(Key.Escape)]
+    [InlineData(null)]
+    public void Closing_teleports_nobody_and_the_next_opening_starts_afresh(Key? key)
+    {
+        _run.OpenMap();
+        float zoom = Chart.View.Zoom;
+        Game.ClickAt(_run.OnMap(Awake));
+        Game.Pointer.Wheel(1);
+        Assert.True(Chart.View.Zoom > zoom);
+
+        if (key is { } closing)
+            Game.Strike(closing);
+        else
+            Game.ClickAt(new(5, 400));
+        Game.Run(seconds: 1);
+        Assert.False(_run.Shows<MapUI>());
+        Assert.True(_run.DistanceTo(default) < 0.1f);
+
+        _run.OpenMap();
+        Assert.Equal((zoom, null, 2), (Chart.View.Zoom, Chart.Destination, _run.Stats.MapOpenedCount));
+    }
+
+    [Fact]
+    public void The_level_follows_a_drag_which_chooses_nothing()
+    {
+        _run.OpenMap();
+        Vector2 grip = _run.OnMap(Awake), way = new(-90, 50);
+
+        Game.Pointer.MoveTo(grip);
+        Game.Pointer.Press();
+        Game.Pointer.MoveTo(grip + way);
+        Game.Pointer.Release();
+        Game.RunFrame();
+
+        Assert.True(Vector2.Distance(grip + way, Assert.Single(Chart.FindAll<MapIconContainer>()).MiddleInWindow) < 0.5f);
+        Assert.Null(Chart.Destination);
+    }
+
+    [Fact]
+    public void A_cancelled_map_hides_and_puts_its_button_back()
+    {
+        using var opening = new CancellationTokenSource();
+        Task<Vector3?> open = _run.Hud.Map.OpenAsync(_run.Avatar.VisibilityController, default, _run.Hud.MapButton, opening.Token);
+        Game.Run(seconds: 0.1f);
+
+        opening.Cancel();
+        Game.RunUntil(() => open.IsCanceled, atMost: 1);
+
+        Assert.Equal(CanvasOrder.Hud, _run.Hud.MapButton.Canvas!.Order);
+        _run.AssertFree();
+    }
+}
