@@ -15,6 +15,8 @@ namespace Vantor.Prototypes.Screens;
 /// <summary>The controls of a fight, the details of every enemy, and the map and the fog of levels that have been walked.</summary>
 public static class SightScenes
 {
+    const int Stops = 16;
+
     public static IEnumerable<TestScene> All =>
     [
         new("EnemyInfoTest", scene => ShowEnemiesAsync(scene, EnemyRecord.FromCSV()).Drop(scene)),
@@ -28,8 +30,8 @@ public static class SightScenes
 
     static IEnumerable<TestScene> Of(string place, string spec) =>
     [
-        new($"fog-{place}", scene => WanderAsync(scene.Game, spec, stops: 6, opensMap: false).Drop()),
-        new($"map-{place}", scene => WanderAsync(scene.Game, spec, stops: 16, opensMap: true).Drop()),
+        new($"fog-{place}", scene => WanderAsync(scene.Game, spec, opensMap: false).Drop()),
+        new($"map-{place}", scene => WanderAsync(scene.Game, spec, opensMap: true).Drop()),
     ];
 
     static async Task ShowEnemiesAsync(Scene scene, IEnumerable<EnemyRecord> enemies)
@@ -69,7 +71,7 @@ public static class SightScenes
     }
 
     /// <summary>Lifts the fog along the way from one encounter to the nearest other, and leaves the hero at a safe place near its end.</summary>
-    static async Task WanderAsync(Game game, string spec, int stops, bool opensMap)
+    static async Task WanderAsync(Game game, string spec, bool opensMap)
     {
         LevelScenes.Play(spec);
         await Frame.Until(() => game.World.Find<DungeonMain>() != null, default);
@@ -78,7 +80,7 @@ public static class SightScenes
         PlayerController hero = game.World.Find<PlayerController>()!;
         List<EncounterContainer> sights = [.. game.World.FindAll<EncounterContainer>()];
         List<Vector3> trail = [hero.Position];
-        for (int stop = 0; stop < stops && sights.Count > 0; stop++)
+        for (int stop = 0; stop < Stops && sights.Count > 0; stop++)
         {
             EncounterContainer next = sights.MinBy(sight => Vector3.Distance(sight.Position, trail[^1]))!;
             sights.Remove(next);
@@ -94,7 +96,7 @@ public static class SightScenes
 
     static async Task ChooseWaypointAsync(Game game)
     {
-        await WanderAsync(game, "Crypt_Large", stops: 16, opensMap: true);
+        await WanderAsync(game, "Crypt_Large", opensMap: true);
         await Frame.Delay(0.5f, game.Scenes.Current.Token);
         MapChart chart = game.World.Find<MapUI>()!.Chart;
         game.Pointer.MoveTo(chart.FindAll<MapIconContainer>()[^1].MiddleInWindow);

@@ -47,5 +47,5 @@ public sealed class Illustration : Element
         }
     }
 
-    void Light() => _place.Colour = Scene is null ? Theme.Night : Person is null ? Colour.White : BehindPerson;
+    void Light() => _place.Colour = Scene is null ? Theme.Night : Figure.IsActive ? BehindPerson : Colour.White;
 }

@@ -21,13 +21,13 @@ public sealed partial class EnemyInfoPopup : Popup
         PlayerController? playerController, QuestRecord? quest, EnemyRecord enemy, IReadOnlyList<int> healths, CancellationToken token)
     {
         Describe(enemy, healths);
-        _window.Illustration.Scene = quest.GetIllustration() ?? _window.Illustration.Scene;
         PlayerState.CharacterData.CurrentDungeonStats.EnemyInfoOpenedCount++;
         using Meanwhile stillInvisible = Meanwhile.Set(isOpen => playerController.OrNull?.IsInvisibilityTimerPaused = isOpen);
         CharacterPortraitRenderer booth = Object.Scene.Create(Prefabs.Instance.CharacterPortraitRenderer);
         try
         {
             Pose(booth, enemy);
+            _window.Illustration.Scene = quest.GetIllustration() ?? _window.Illustration.Scene;
             await Show(open => Frame.WhenAny(open, _window.Close.NextClick, Backdrop.Shade.NextPress), token);
         }
         finally
