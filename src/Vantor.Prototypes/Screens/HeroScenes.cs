@@ -1,4 +1,5 @@
 using Vantor.GameData;
+using Vantor.Gameplay.Town;
 using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Hero.Loot;
@@ -30,7 +31,7 @@ public static class HeroScenes
     public static IEnumerable<TestScene> All =>
     [
         HeroScreen("InventoryTest", Collector, page: 0),
-        HeroScreen("InventoryTest-chosen", Champion, page: 0, screen => screen.Find<Grid>()!.FindAll<InventoryItemImage>().Take(28).MaxBy(cell => cell.Item!.Rarity)),
+        HeroScreen("InventoryTest-chosen", Champion, page: 0, screen => screen.Find<Grid>()!.FindAll<InventoryItemImage>().ElementAt(2)),
         HeroScreen("InventoryTest-worn", Champion, page: 0, screen => screen.Find<Outfit>()!.Slots[2]),
         HeroScreen("InventoryTest-new", new(), page: 0),
         HeroScreen("InventoryTest-pets", Collector, page: 1),
@@ -40,6 +41,8 @@ public static class HeroScenes
         HeroScreen("InventoryTest-no-fish", new() { Tokens = 1 }, page: 2),
         new("MasteryPopupTest", scene => ShowMasteries(scene, MasteryType.Sword)),
         new("MasteryPopupTest-spells", scene => ShowMasteries(scene, MasteryType.Heal)),
+        new("town-hero", scene => OpenInTownAsync(scene, Key.H).Drop(scene)),
+        new("town-masteries", scene => OpenInTownAsync(scene, Key.K).Drop(scene)),
         new("BackpackPopupTest", scene => ShowBackpackAsync(scene, isFilled: true).Drop(scene)),
         new("BackpackPopupTest-empty", scene => ShowBackpackAsync(scene, isFilled: false).Drop(scene)),
     ];
@@ -59,6 +62,20 @@ public static class HeroScenes
         screen.OpenAsync(hero, PlayerState.Items, PlayerState.Pets, PlayerState.Fishes, PlayerState.Baits, scene.Token).Drop(scene);
         choose?.Invoke(screen.Object)?.Clicked?.Invoke(default);
     });
+
+    /// <summary>Over the real town, for a new player whom the tutorial tells about boots, a pet and healing.</summary>
+    static async Task OpenInTownAsync(Scene scene, Key tab)
+    {
+        CharacterData hero = new SampleHero { IsNewPlayer = true, Level = 3, RunsWon = 2, OtherPets = [PetType.Tiger], SpareItems = 4 }.Create();
+        hero.MarkTutorialStepSeen(TutorialInstructionStep.QuestStart);
+        hero.MarkTutorialStepSeen(TutorialInstructionStep.QuestEnd);
+        hero.AddMasteryDiscovery(MasteryType.Heal, 1);
+        TownScene.Build(scene);
+        await Frame.Delay(0.3f, scene.Token);
+        scene.Game.Keyboard.Press(tab);
+        await Frame.Next(scene.Token);
+        scene.Game.Keyboard.Release(tab);
+    }
 
     static void ShowMasteries(Scene scene, MasteryType news)
     {
@@ -84,7 +101,8 @@ public static class HeroScenes
                 new LootDropItem(factory.CreateItemForPowerLevel<Bow>(2, AffixFlags.CriticalHit)),
                 new LootDropItem(factory.CreateItemForPowerLevel<Sword>(2, AffixFlags.FirstStrikeAreaDamage)),
                 new LootDropItem(factory.CreateItemForPowerLevel<Ring>(2, AffixFlags.Dodge | AffixFlags.BowDamageBonus)),
-                new LootDropItem(factory.CreateItemForPowerLevel<Vest>(2, AffixFlags.HealthBonus | AffixFlags.LightningDefense | AffixFlags.ManaPerHit)),
+                new LootDropItem(factory.CreateItemForPowerLevel<Vest>(
+                    2, AffixFlags.HealthBonus | AffixFlags.LightningDefense | AffixFlags.ManaPerHit)),
                 new LootDropCoins(143),
                 new LootDropBook(BookRecord.GetBookRecord(MasteryType.Sword, 3)),
             ]);

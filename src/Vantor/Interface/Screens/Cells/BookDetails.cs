@@ -17,15 +17,9 @@ public sealed class BookDetails : Showcase
 
     public void Configure(BookRecord book)
     {
-        (string sprite, string points) = book.Category switch
-        {
-            MasteryCategory.Weapon => ("MasteryCombat", "Combat"),
-            MasteryCategory.Spell => ("MasterySpells", "Spell"),
-            _ => ("MasterySkills", "Skill"),
-        };
         _cell.Configure(book);
         ShowTitle(book.ShopName, BookShopItemImage.RarityOf(book));
         _description.Text = book.ShopDescription;
-        _unlock.Text = $"Unlock with {RichText.Sprite(sprite)} {points} Mastery Points!";
+        _unlock.Text = $"Unlock with {book.Category.PointSprite} {book.Category.Title} Mastery Points!";
     }
 }

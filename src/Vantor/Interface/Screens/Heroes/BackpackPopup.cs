@@ -20,9 +20,12 @@ public sealed partial class BackpackPopup : Popup
     public static string GetPetCombatDescription(Pet pet) => (pet.Action, pet.Affix) switch
     {
         (TigerPetAction leap, TigerPetAffix haste) =>
-            $"{With(leap.MaxHealth, "Health")}\n{Range(leap.MinDamage, leap.MaxDamage, "Attack")}\n{With($"+{haste.AttackSpeedBonus}%", "AttackSpeed")}",
-        (DragonPetAction roar, DragonPetAffix fire) => $"{With($"{roar.ActiveDuration}s", "Stun")}\n{Range(fire.MinDamage, fire.MaxDamage, "Attack")}",
-        (PhoenixPetAction blaze, PhoenixPetAffix care) => $"{With(blaze.ActiveDamage, "Attack")}\n{Range(care.MinHeal, care.MaxHeal, "AddHealth")}",
+            $"{With(leap.MaxHealth, "Health")}\n{Range(leap.MinDamage, leap.MaxDamage, "Attack")}\n"
+            + With($"+{haste.AttackSpeedBonus}%", "AttackSpeed"),
+        (DragonPetAction roar, DragonPetAffix fire) =>
+            $"{With($"{roar.ActiveDuration}s", "Stun")}\n{Range(fire.MinDamage, fire.MaxDamage, "Attack")}",
+        (PhoenixPetAction blaze, PhoenixPetAffix care) =>
+            $"{With(blaze.ActiveDamage, "Attack")}\n{Range(care.MinHeal, care.MaxHeal, "AddHealth")}",
         _ => "",
     };
 

@@ -24,7 +24,7 @@ partial class CharacterPanel
     readonly Row _actions = new() { Height = 72, Spacing = Theme.Gap };
     readonly Label _hint = new("Click an item to compare it with what you wear.", Style.Body.In(Theme.Muted)) { Grow = 1, TextAlign = Align.Centre };
     readonly EquipRefusal _refusal = new() { Grow = 1 };
-    readonly PushButton _scrap = new("Scrap") { Width = 300, Sound = "coin" };
+    readonly PushButton _scrap = new("Scrap") { Width = 300 };
     readonly PushButton _equip = new("Equip", Tone.Gold) { Grow = 1, Key = Engine.Key.Enter, Sound = "equip" };
     readonly ResourceFlyer _scrapRewardFlyer;
 
@@ -44,7 +44,7 @@ partial class CharacterPanel
         });
         Children.Add(new Column { Grow = 1, Anchor = Anchor.Fill, Spacing = Theme.Gap, Children = { _bag, _actions } });
 
-        _scrapRewardFlyer = _scrap.Add<ResourceFlyer>(flyer => (flyer.Type, flyer.UseTargetImageInsteadOfSource) = (VantorResources.Resource.Coins, true));
+        _scrapRewardFlyer = PayCoinsFrom(_scrap);
         Mark(_equip, InstructionTargetId.InventoryEquip, TooltipDirection.Down, applies: () => true);
     }
 }

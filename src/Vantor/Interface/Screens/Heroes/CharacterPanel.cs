@@ -125,7 +125,8 @@ public sealed partial class CharacterPanel : HeroPanel
         _actions.IsActive = !_emptyBag.IsActive;
 
         // Best of all is something for an empty slot.
-        _suggested = _gridItems.Where(cell => cell.IsActive && _hero.CanEquip(cell.Item!)).MinBy(cell => _hero.GetEquippedInSlotOf(cell.Item!) is not null);
+        _suggested = _gridItems.Where(cell => cell.IsActive && _hero.CanEquip(cell.Item!))
+            .MinBy(cell => _hero.GetEquippedInSlotOf(cell.Item!) is not null);
     }
 
     void UpdateStats()

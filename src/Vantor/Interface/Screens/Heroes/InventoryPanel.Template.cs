@@ -1,6 +1,5 @@
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
-using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Screens.Heroes;
 
@@ -22,26 +21,15 @@ partial class InventoryPanel
         foreach (NamedToken token in _tokens)
             tokens.Children.Add(new Board("inset") { Grow = 1, Height = 96, Children = { token } });
 
-        var fishes = new ScrollList { Anchor = Anchor.Fill, Items = { Children = { _fishGrid } } };
+        var fishes = new ScrollList { Grow = 1, Items = { Children = { _fishGrid } } };
+        var shelf = new Column { Anchor = Anchor.Fill, Spacing = 12, Children = { new Label("Fish", Style.Heading), fishes } };
         var stock = new Column { Grow = 1, Anchor = Anchor.Fill, Spacing = 12, Children = { tokens } };
-        stock.Children.Add(new Board("inset") { Grow = 1, Padding = new(28, Theme.Gap, 4, Theme.Gap), Children = { Shelf("Fish", fishes), _noFish } });
+        stock.Children.Add(new Board("inset") { Grow = 1, Padding = new(28, Theme.Gap, 4, Theme.Gap), Children = { shelf, _noFish } });
         var baits = new Row { Anchor = Anchor.Fill, Spacing = Theme.Far, Children = { new Label("Baits", Style.Heading) { Width = 92 }, _baitRow } };
         stock.Children.Add(new Board("inset") { Height = CellSize + Theme.Far, Padding = new(28, 0), Children = { baits, _noBaits } });
 
         _noChoice.Children.Add(new EmptyNote("fish_silver_koi", "Click a fish to see who eats it\nand what it sells for."));
         Children.Add(stock);
         Children.Add(new Panel { Width = DetailsWidth, Anchor = Anchor.Fill, Children = { _noChoice, _fishItemInfoPanel } });
-    }
-
-    static Column Shelf(string title, Element goods)
-    {
-        goods.Grow = 1;
-        return new Column { Anchor = Anchor.Fill, Spacing = 12, Children = { new Label(title, Style.Heading), goods } };
-    }
-
-    static ResourceFlyer CoinsOf(PushButton button)
-    {
-        button.Sound = "coin";
-        return button.Add<ResourceFlyer>(flyer => (flyer.Type, flyer.UseTargetImageInsteadOfSource) = (VantorResources.Resource.Coins, true));
     }
 }

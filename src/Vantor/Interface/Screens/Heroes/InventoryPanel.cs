@@ -20,7 +20,8 @@ public sealed partial class InventoryPanel : HeroPanel
 
     /// <param name="onSold">Hears that fish are gone, which a pet may have hoped for.</param>
     public void Configure(
-        CharacterData characterData, Dictionary<FishRecord, int> fishes, IReadOnlyList<Pet> pets, IReadOnlyDictionary<BaitRecord, int> baits, Action onSold)
+        CharacterData characterData, Dictionary<FishRecord, int> fishes, IReadOnlyList<Pet> pets, IReadOnlyDictionary<BaitRecord, int> baits,
+        Action onSold)
     {
         (_hero, _fishes, _pets, _onSold) = (characterData, fishes, pets, onSold);
         Array.ForEach(_tokens, token => token.Pill.Show(characterData));
@@ -34,7 +35,7 @@ public sealed partial class InventoryPanel : HeroPanel
             _baitRow.Put(new BaitItem(CellSize)).ConfigureForInventory(bait, count);
         _noBaits.IsActive = _baitRow.Children.Count == 0;
 
-        ResourceFlyer coinOneFlyer = CoinsOf(_fishItemInfoPanel.SellOneButton), coinAllFlyer = CoinsOf(_fishItemInfoPanel.SellAllButton);
+        ResourceFlyer coinOneFlyer = PayCoinsFrom(_fishItemInfoPanel.SellOneButton), coinAllFlyer = PayCoinsFrom(_fishItemInfoPanel.SellAllButton);
         _fishItemInfoPanel.SellOneButton.Clicked = _ => Sell(_selectedFish!, 1, "One", coinOneFlyer);
         _fishItemInfoPanel.SellAllButton.Clicked = _ => Sell(_selectedFish!, _fishes[_selectedFish!], "All", coinAllFlyer);
     }

@@ -29,7 +29,7 @@ public sealed class MasteryLevelItem : Card
         Children.Add(new Column { Anchor = Anchor.Fill, Spacing = 10, Children = { head, _description, foot } });
 
         Add<TextTooltip>(tooltip => tooltip.Words = () => _obstacle is null ? null : TextEntryRecord.GetTextForId(_obstacle));
-        Mark(UnlockButton, InstructionTargetId.MasteryLearn, TooltipDirection.Up, applies: () => book.MasteryType is MasteryType.Heal);
+        Mark(UnlockButton, InstructionTargetId.MasteryLearn, TooltipDirection.Down, applies: () => book.MasteryType is MasteryType.Heal);
     }
 
     public BookRecord Book { get; }
@@ -40,10 +40,10 @@ public sealed class MasteryLevelItem : Card
     public void Setup(CharacterData hero)
     {
         int level = hero.GetMasteryLevel(Book.MasteryType);
-        bool isMastered = level >= Book.Level, isDiscovered = hero.GetMasteryDiscovered(Book.MasteryType) >= Book.Level;
+        bool isMastered = level >= Book.Level, isDiscovered = isMastered || hero.GetMasteryDiscovered(Book.MasteryType) >= Book.Level;
         bool isNext = isDiscovered && Book.Level == level + 1, canPay = hero.GetMasteryPoints(Book.Category) >= Book.SkillPointCost;
 
-        FixedLook = isNext ? Look.Selected : isMastered || isDiscovered ? Look.Normal : Look.Disabled;
+        FixedLook = isNext ? Look.Selected : isDiscovered ? Look.Normal : Look.Disabled;
         _title.Colour = _description.Colour = isNext || isMastered ? Theme.Parchment : Theme.Muted;
         _cover.Configure(Book);
         if (!isDiscovered)
@@ -51,7 +51,7 @@ public sealed class MasteryLevelItem : Card
 
         ShowButton(isNext, canPay);
         ShowState(isMastered ? ("check", "Mastered") : isDiscovered ? (null, $"Unlock Level {Book.Level - 1} first") : ("lock", "Book not found"));
-        _obstacle = !isDiscovered ? "TooltipMasteryLocked" : isNext && !canPay ? $"TooltipNotEnough{MasteryPopupTab.TitleOf(Book.Category)}Mastery" : null;
+        _obstacle = !isDiscovered ? "TooltipMasteryLocked" : isNext && !canPay ? $"TooltipNotEnough{Book.Category.Title}Mastery" : null;
     }
 
     public void ShowUnlockEffect()
@@ -64,8 +64,7 @@ public sealed class MasteryLevelItem : Card
     {
         // A click on the button that can't be paid goes through to the card, which says why.
         (UnlockButton.IsActive, UnlockButton.IsInteractable, UnlockButton.IgnoresPointer) = (isShown, canPay, !canPay);
-        string points = Book.Category switch { MasteryCategory.Weapon => "MasteryCombat", MasteryCategory.Spell => "MasterySpells", _ => "MasterySkills" };
-        UnlockButton.Price = RichText.Sprite(points) + Numbers.Demand($"{Book.SkillPointCost}", canPay);
+        UnlockButton.Price = Book.Category.PointSprite + Numbers.Demand($"{Book.SkillPointCost}", canPay);
     }
 
     void ShowState((string? Icon, string Text) state)

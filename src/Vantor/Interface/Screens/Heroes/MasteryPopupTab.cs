@@ -1,6 +1,7 @@
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Interface.Kit;
+using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Screens.Heroes;
@@ -13,17 +14,15 @@ public sealed class MasteryPopupTab : Card
 
     public MasteryPopupTab(MasteryCategory category)
     {
-        string title = TitleOf(category);
+        string title = category.Title;
         (Category, Name, Grow, Key, Sound) = (category, $"{title} tab", 1, Engine.Key.Digit1 + (int)category, "ItemTypeSelected");
         var icon = new Icon(MasteryTweakable.Instance.GetIconForCategory(category), 104) { Anchor = Anchor.Top };
         var caption = new Label(title, Style.Heading.At(28)) { TextAlign = Align.Centre };
         Children.Add(new Column { Anchor = Anchor.AlongMiddle, Spacing = 2, Children = { icon, caption, _points } });
-        _notification = this.Create(NotificationDot.Template);
+        _notification = this.Put(new Panel { Anchor = Anchor.Fill, Margin = -Theme.Inner }).Create(NotificationDot.Template);
     }
 
     public MasteryCategory Category { get; }
-
-    public static string TitleOf(MasteryCategory category) => category is MasteryCategory.Weapon ? "Combat" : $"{category}";
 
     public void UpdateVisuals(int masteryPoints, int notificationCount, bool selected)
     {

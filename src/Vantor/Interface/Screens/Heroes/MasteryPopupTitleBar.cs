@@ -33,8 +33,7 @@ public sealed class MasteryPopupTitleBar : Column
         var title = new Label($"{mastery}", Style.Heading.At(28)) { Width = 210 };
         Row line = Header.Put(new Row { Anchor = Anchor.Fill, Spacing = Theme.Near, Children = { icon, title, _summary } });
         Array.ForEach<Element>([.. _dots, _arrow], line.Children.Add);
-        _notification = new Panel { Anchor = Anchor.Fill, Margin = new(0, 0, -Theme.Inner, 0) }.Create(NotificationDot.Template);
-        Header.Children.Add(_notification.Object.Parent!);
+        _notification = Header.Put(new Panel { Anchor = Anchor.Fill, Margin = new(-Theme.Inner, -10) }).Create(NotificationDot.Template);
 
         Array.ForEach(Levels, _drawer.Put(new Row { Anchor = Anchor.AlongTop, Height = 324, Margin = new(0, 10, 0, 0), Spacing = 10 }).Children.Add);
         Children.Add(Header);

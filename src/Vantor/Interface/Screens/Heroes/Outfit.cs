@@ -17,7 +17,7 @@ public sealed class Outfit : Board
     /// <summary>In metres.</summary>
     const float FramedHeight = 1.95f;
 
-    readonly Panel _figure = new() { Anchor = Anchor.Fill };
+    readonly Panel _figure = new() { Grow = 1 };
     readonly PortraitStage _stage = new(Theme.Story.WithAlpha(0.7f)) { Anchor = Anchor.Fill, Margin = new(70, 88, 70, 0) };
     readonly Label _level = new() { Style = Style.Body, TextAlign = Align.Centre };
     readonly ProgressBar _experience = new(Theme.Experience, 32) { Name = "Experience", Margin = new(24, 0, 24, Theme.Gap) };
@@ -30,12 +30,12 @@ public sealed class Outfit : Board
         _figure.Children.Add(_stage);
         _figure.Children.Add(new Column { Anchor = Anchor.AlongTop, Margin = new(0, Theme.Gap, 0, 0), Children = { name, _level } });
         Children.Add(new Column { Anchor = Anchor.Fill, Children = { _figure, _experience } });
-        _figure.Grow = 1;
         Array.ForEach(Slots, Children.Add);
     }
 
     /// <summary>Weapon, armor, ring and boots.</summary>
-    public InventoryItemImage[] Slots { get; } = [.. new[] { "sword", "armour", "ring", "boots" }.Select(icon => new InventoryItemImage(SlotSize, icon))];
+    public InventoryItemImage[] Slots { get; } =
+        [.. new[] { "sword", "armour", "ring", "boots" }.Select(icon => new InventoryItemImage(SlotSize, icon))];
 
     public void Show(CharacterData hero)
     {
@@ -63,7 +63,8 @@ public sealed class Outfit : Board
 
     void Pose(CharacterData hero)
     {
-        _avatar ??= _stage.Booth.InitialiseWithRawImageTarget(_stage.Figure, Prefabs.Instance.PlayerControllers[hero.Avatar]).Get<PlayerController>()!;
+        Template<PlayerController> look = Prefabs.Instance.PlayerControllers[hero.Avatar];
+        _avatar ??= _stage.Booth.InitialiseWithRawImageTarget(_stage.Figure, look).Get<PlayerController>()!;
         _stage.Booth.FrameHeight(FramedHeight);
         _avatar.SetWeapon(hero.Weapon);
         CharacterPortraitRenderer.SetLayer(_avatar.Object, LayerNames.PhotoBooth);

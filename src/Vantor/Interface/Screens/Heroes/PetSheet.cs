@@ -12,7 +12,7 @@ public sealed class PetSheet : Board
     const float GainSeconds = 0.5f;
 
     /// <summary>In metres. The stage is wider than high, so a pet may come closer than in a square portrait.</summary>
-    const float FramedHeight = 1.65f;
+    const float FramedHeight = 1.75f;
 
     readonly Label _name = new() { Style = Style.Heading.At(34), Grow = 1 };
     readonly Label _level = new() { Style = Style.Body.At(24) };
@@ -27,7 +27,8 @@ public sealed class PetSheet : Board
     {
         Padding = new(24, Theme.Gap);
         var head = new Row { Children = { _name, _level } };
-        Children.Add(new Column { Anchor = Anchor.Fill, Spacing = Theme.Near, Children = { head, Experience, _stage, _activeSkill, _passiveSkill, buttons } });
+        Column lines = this.Put(new Column { Anchor = Anchor.Fill, Spacing = Theme.Near });
+        Array.ForEach([head, Experience, _stage, _activeSkill, _passiveSkill, buttons], lines.Children.Add);
     }
 
     public ProgressBar Experience { get; } = new(Theme.Experience, 32) { Name = "Pet experience" };
@@ -95,8 +96,11 @@ public sealed class PetSheet : Board
     }
 
     /// <summary>What is better than the pet's own is green.</summary>
-    void ShowSkills(Pet level) =>
-        (_activeSkill.Text, _passiveSkill.Text) = (level.GetActiveDescription(Theme.Good, Pet.Action), level.GetPassiveDescription(Theme.Good, Pet.Affix));
+    void ShowSkills(Pet level)
+    {
+        _activeSkill.Text = level.GetActiveDescription(Theme.Good, Pet.Action);
+        _passiveSkill.Text = level.GetPassiveDescription(Theme.Good, Pet.Affix);
+    }
 
     Task MoveBarAsync(float from, float to, float seconds, CancellationToken token) =>
         Experience.Fill.Count(from, to, new(seconds, Ease.Linear, Unscaled: true), share => Experience.Fill.Value = (float)share, token);

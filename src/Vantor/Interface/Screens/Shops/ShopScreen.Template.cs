@@ -10,7 +10,7 @@ partial class ShopScreen<TGoods, TCell>
     readonly TwoPane _window = new("");
     readonly Grid _grid = new() { Columns = 3, Spacing = 12 };
     readonly Column _soldOut = new() { Name = "Sold out", Anchor = Anchor.Centre, Width = 620, Spacing = Theme.Gap };
-    readonly Label _timeLeft = new() { Name = "Time left", Style = Style.Strong.At(24) };
+    readonly CountdownLabel _timeLeft = new();
     readonly PushButton _refresh = new("Refresh");
     readonly TokenPill _tokens = new(TokenKind.ShopRefresh);
     readonly Column _details = new() { Name = "Details", Grow = 1, Spacing = Theme.Gap };

@@ -14,7 +14,6 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
     readonly List<Shelf> _shelves = [];
     Restocking? _restocking;
     Shelf? _chosen;
-    long _secondsShown = -1;
 
     /// <summary>What is still on offer, in the order of the cards.</summary>
     public IReadOnlyList<Offer<TGoods>> Offers => _shelves.ConvertAll(shelf => shelf.Offer);
@@ -31,6 +30,7 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
     protected Task Serve(CharacterData hero, Restocking? restocking, CancellationToken token)
     {
         (Hero, _restocking, _window.ListFooter.IsActive) = (hero, restocking, restocking is not null);
+        _timeLeft.End = restocking?.NextTime;
         LayOutGoods();
         return Show(open =>
         {
@@ -55,8 +55,6 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
     /// <summary>Follows a purchase that has been saved. The token ends with the visit.</summary>
     protected virtual Task Celebrate(TGoods goods, CancellationToken token) => Task.CompletedTask;
 
-    protected override void OnUpdate() => ShowTimeLeft();
-
     static async Task TakeAway(Card card)
     {
         card.IgnoresPointer = true;
@@ -75,7 +73,6 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
         _tokens.Show(Hero);
         _refresh.IsInteractable = Hero.ShopRefreshTokens > 0;
         _refresh.Price = $"{RichText.Sprite("token_reset_shop")} {Numbers.Demand("1", isMet: _refresh.IsInteractable)}";
-        ShowTimeLeft();
         Choose(null);
     }
 
@@ -140,15 +137,5 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
     }
 
     // At zero nothing is taken from under the player's hand: the new goods come with the next visit.
-    void ShowTimeLeft()
-    {
-        if (_restocking is null)
-            return;
-
-        long seconds = Math.Max(0, (long)(_restocking.NextTime() - Game.Clock.GetUtcNow()).TotalSeconds);
-        if (seconds != _secondsShown)
-            (_secondsShown, _timeLeft.Text) = (seconds, Numbers.Countdown(TimeSpan.FromSeconds(seconds)));
-    }
-
     sealed record Shelf(Offer<TGoods> Offer, Card Card, TCell Cell);
 }
