@@ -1,11 +1,14 @@
+using System.Collections.Concurrent;
+
 namespace CorvaneCore.Backend;
 
-/// <summary>The deployments that a game knows, and the one it uses. The choice outlives the game.</summary>
+/// <summary>The deployments that a game knows, and the one it uses. The choice outlives the game; any thread may read it.</summary>
 public sealed class Environments
 {
     const string CurrentKey = "metagame.environment";
 
-    readonly Dictionary<EnvironmentType, Environment> _environments = [];
+    readonly ConcurrentDictionary<EnvironmentType, Environment> _environments = [];
+    volatile EnvironmentType _currentEnvironment;
 
     /// <summary>Unless a custom environment is among the given ones, it is read from the preferences.</summary>
     public Environments(EnvironmentType defaultEnvironment, params Environment[] environments)
@@ -19,10 +22,10 @@ public sealed class Environments
 
     public EnvironmentType CurrentEnvironment
     {
-        get;
+        get => _currentEnvironment;
         set
         {
-            field = value;
+            _currentEnvironment = value;
             Game.Current.Preferences.Set(CurrentKey, value.ToString());
             Game.Current.Preferences.Save();
         }

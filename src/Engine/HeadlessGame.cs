@@ -33,6 +33,13 @@ public sealed partial class HeadlessGame : Game
         set => _clock.Now = value;
     }
 
+    /// <summary>Where the player lives: in universal time, unless a test moves him.</summary>
+    public TimeZoneInfo TimeZone
+    {
+        get => _clock.Zone;
+        set => _clock.Zone = value;
+    }
+
     /// <summary>Is a whole program: prints the log and returns the exit code, which is 1 after any error.</summary>
     public static int Play(GameSetup setup, Action<HeadlessGame> play)
     {

@@ -50,6 +50,7 @@ public sealed partial class StartMain : Component
 
     bool TryLoad(Preload.Step step)
     {
+        Logger.LogTrace($"Calling {step.Loader} on {step.Name}");
         try
         {
             step.Load();

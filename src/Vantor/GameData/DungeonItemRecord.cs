@@ -1,3 +1,5 @@
+using Vantor.Gameplay.Dungeon;
+
 namespace Vantor.GameData;
 
 /// <summary>Something that the hero collects in a dungeon: a key, or what a quest asks for.</summary>
@@ -11,4 +13,6 @@ public sealed record DungeonItemRecord(string Id, string Name, string PrefabName
     public static DungeonItemRecord GetItem(string id) => FromCSV().Single(item => item.Id == id);
 
     public string? LoadSprite() => Sprites.Illustration(SpriteName);
+
+    public Template<ItemEncounter> LoadPrefab() => ItemEncounter.TemplateFor(PrefabName);
 }

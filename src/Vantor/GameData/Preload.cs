@@ -16,7 +16,7 @@ public static class Preload
         Values<MasteryTweakable>(),
         Values<PetsTweakable>(),
         Values<PlayerTweakable>(),
-        new(nameof(Prefabs), () => Prefabs.Instance),
+        new(nameof(Prefabs), () => Prefabs.Instance, nameof(Prefabs.Instance)),
         Values<ProgressChallengeTweakable>(),
         Values<QuestTweakable>(),
         Values<SkillCheckTweakable>(),
@@ -59,8 +59,9 @@ public static class Preload
         }
     }
 
-    static Step Values<T>() where T : ScriptableSingleton<T> => new(typeof(T).Name, () => ScriptableSingleton<T>.Instance);
+    static Step Values<T>() where T : ScriptableSingleton<T> =>
+        new(typeof(T).Name, () => ScriptableSingleton<T>.Instance, nameof(ScriptableSingleton<>.Instance));
 
-    /// <summary>One loader, under the name of its type.</summary>
-    public sealed record Step(string Name, Func<object> Load);
+    /// <summary>One loader, under the name of its type and its own.</summary>
+    public sealed record Step(string Name, Func<object> Load, string Loader = "FromCSV");
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using CorvaneCore.FixedPoint;
 using CsvHelper;
 using CsvHelper.Configuration;
 
@@ -31,6 +32,7 @@ public static class VantorGameData
     {
         using var text = new StringReader(Game.Current.Assets.Text($"GameData/{filename}.csv"));
         using var csv = new CsvReader(text, config ?? new(CultureInfo.InvariantCulture));
+        csv.Context.TypeConverterCache.AddConverter<Fp32>(new Fp32Converter());
         foreach (T record in csv.GetRecords<T>())
             yield return record;
     }

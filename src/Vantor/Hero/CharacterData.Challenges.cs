@@ -67,7 +67,7 @@ partial class CharacterData
     public void OnActiveTrackersDeserialized()
     {
         _trackers.Clear();
-        foreach (ProgressTrackerState saved in activeTrackers)
+        foreach (ProgressTrackerState saved in ActiveTrackers)
             _trackers.Add(new(ProgressChallengeRecord.FromCSV().Single(row => row.Trophies == saved.identifier), saved.progress));
     }
 
@@ -81,7 +81,7 @@ partial class CharacterData
         RenewSavedTrackers();
     }
 
-    void RenewSavedTrackers() => activeTrackers = [.. _trackers.Select(tracker => new ProgressTrackerState(tracker.Trophies, tracker.Progress))];
+    void RenewSavedTrackers() => ActiveTrackers = [.. _trackers.Select(tracker => new ProgressTrackerState(tracker.Trophies, tracker.Progress))];
 
     void PayRewardsOf(ProgressChallengeTracker tracker)
     {

@@ -21,12 +21,12 @@ partial class CharacterData
             Trophies = PowerLevelRecord.MaxTrophies;
         }
         FitQuestLog(report);
-        foreach (ProgressTrackerState saved in activeTrackers.ToArray())
+        foreach (ProgressTrackerState saved in ActiveTrackers.ToArray())
         {
             if (ProgressChallengeRecord.FromCSV().Count(row => row.Trophies == saved.identifier) == 1)
                 continue;
             report($"The challenge for {saved.identifier} trophies no longer exists.");
-            activeTrackers.Remove(saved);
+            ActiveTrackers.Remove(saved);
         }
     }
 

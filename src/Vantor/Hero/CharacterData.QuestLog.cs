@@ -50,7 +50,7 @@ partial class CharacterData
         PlayerState.SaveAsOne(() =>
         {
             AddOnce(CompletedQuests, quest.Name);
-            newCompletedQuests.Add(quest.Name);
+            NewCompletedQuests.Add(quest.Name);
             RemoveFromLog(entry);
             AddCoins(rewards.Coins, "QuestReward");
             AddTrophies(rewards.WinTrophies, "QuestReward");

@@ -40,7 +40,7 @@ partial class CharacterData
     public float GetAndResetCurrentSceneTimer()
     {
         double seconds = Time.UnscaledElapsed - _sceneStart;
-        (_sceneStart, currentSceneWasPaused) = (Time.UnscaledElapsed, false);
+        (_sceneStart, CurrentSceneWasPaused) = (Time.UnscaledElapsed, false);
         return (float)seconds;
     }
 
@@ -59,7 +59,7 @@ partial class CharacterData
         };
         CurrentDungeonRandomSeed = int.TryParse(quest.GeneratorSeed, CultureInfo.InvariantCulture, out int seed) ? seed : StaticRandom.Shared.Next();
 
-        bool wasPaused = currentSceneWasPaused;
+        bool wasPaused = CurrentSceneWasPaused;
         Analytics.TrackDungeonStart(
             quest, GetAndResetCurrentSceneTimer(), wasPaused, CurrentDungeonRandomSeed, this, entry.trophyCountForDifficulty, entry.attemptCount);
         MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.DungeonStarted);
@@ -101,7 +101,7 @@ partial class CharacterData
     {
         QuestRecord? quest = CurrentDungeonQuest;
         QuestProgress? entry = quest is null ? null : EntryOf(quest);
-        bool isWon = result == QuestResult.Succeeded, wasPaused = currentSceneWasPaused;
+        bool isWon = result == QuestResult.Succeeded, wasPaused = CurrentSceneWasPaused;
         CurrentDungeonStats.FinalHealth = Health;
         if (isWon)
         {

@@ -65,7 +65,7 @@ partial class CharacterData
     [Saved] bool _xpPetTooltipSeen;
 
     /// <summary>The game was paused during the present stay in the town or a dungeon.</summary>
-    [Saved] public bool currentSceneWasPaused { get; set; }
+    [Saved("currentSceneWasPaused")] public bool CurrentSceneWasPaused { get; set; }
     [Saved] public long TimeSpentInGameMillis { get; set; }
 
     [Saved] public int Trophies { get; private set; }
@@ -103,7 +103,7 @@ partial class CharacterData
     [Saved] public int QuestSlotClaimedCount { get; private set; }
 
     /// <summary>Gets a quest's name every time it is handed in, where <see cref="CompletedQuests"/> has each once.</summary>
-    [Saved] public List<string> newCompletedQuests { get; private set; } = [];
+    [Saved("newCompletedQuests")] public List<string> NewCompletedQuests { get; private set; } = [];
 
     /// <summary>The quest log, oldest first.</summary>
     [Saved] public List<QuestProgress> ActiveQuests { get; private set; } = [];
@@ -112,6 +112,6 @@ partial class CharacterData
     [Saved] public List<string> UnlockedPersistedTeleportWaypoints { get; private set; } = [];
 
     /// <summary>The live challenges in their saved form, renewed after each change.</summary>
-    [Saved] public List<ProgressTrackerState> activeTrackers { get; private set; } = [];
+    [Saved("activeTrackers")] public List<ProgressTrackerState> ActiveTrackers { get; private set; } = [];
     [Saved("_claimedTrackers")] List<int> ClaimedTrackers { get; set; } = [];
 }

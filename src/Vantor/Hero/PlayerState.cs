@@ -1,6 +1,5 @@
 using CorvaneCore.Logging;
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.Hero.Items;
 using Vantor.Hero.Pets;
 using Vantor.Hero.Saving;
@@ -35,8 +34,6 @@ public sealed partial class PlayerState
     {
         var source = new PlayerStatePlayerPrefsSource(playerPrefsKeyPrefix);
 
-        // Outside the try: tables that can't be read are no fault of the save.
-        ReadTables();
         var state = new PlayerState(source);
         int version;
         try
@@ -105,21 +102,6 @@ public sealed partial class PlayerState
             return trouble;
         slot.WasToldOfFailedWrite = true;
         return SaveTrouble.CannotWrite;
-    }
-
-    /// <summary>All that loading looks into, beside what a new hero needs.</summary>
-    static void ReadTables()
-    {
-        QuestCollection.FromCSV();
-        QuestDifficultyLevelRecord.FromCSV();
-        PowerLevelRecord.FromCSV();
-        ProgressChallengeRecord.FromCSV();
-        BookRecord.FromCSV();
-        FishRecord.GetAllFishes();
-        BaitRecord.FromCSV();
-        foreach (PetType species in Enum.GetValues<PetType>())
-            PetRecord.LevelsOf(species);
-        _ = (QuestTweakable.Instance, MasteryTweakable.Instance);
     }
 
     /// <summary>Loading may ask for a save. While there is no state none is written: neither a former hero nor half of this one.</summary>

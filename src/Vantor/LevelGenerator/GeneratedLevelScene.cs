@@ -24,8 +24,8 @@ public sealed class GeneratedLevelScene : Component
             return;
         }
         level.Enter(Object);
-        hero.CurrentDungeonStats.mandatoryDifficulty = level.Enemies.MandatoryDifficulty;
-        hero.CurrentDungeonStats.totalDifficulty = level.Enemies.TotalDifficulty;
+        hero.CurrentDungeonStats.MandatoryDifficulty = level.Enemies.MandatoryDifficulty;
+        hero.CurrentDungeonStats.TotalDifficulty = level.Enemies.TotalDifficulty;
         Game.World.Find<PlayerController>(hiddenToo: true)!.Position = Vector3.Zero;
         Game.Scenes.LoadAdded(DungeonTemplateScene.Name).Drop(this);
     }

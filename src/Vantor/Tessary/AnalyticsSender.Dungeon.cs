@@ -110,8 +110,8 @@ partial class AnalyticsSender
 
     static EventProperties Hardships(DungeonAttemptStats stats, int attempts) => new()
     {
-        { totalDifficulty, stats.totalDifficulty },
-        { mandatoryDifficulty, stats.mandatoryDifficulty },
+        { totalDifficulty, stats.TotalDifficulty },
+        { mandatoryDifficulty, stats.MandatoryDifficulty },
         { initialHealth, stats.InitialHealth },
         { lowestHealth, stats.LowestHealthDuringLevel },
         { finalHealth, stats.FinalHealth },

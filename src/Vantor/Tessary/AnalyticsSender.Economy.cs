@@ -9,7 +9,7 @@ partial class AnalyticsSender
 {
     public void TrackItemPurchase(Item item)
     {
-        string[] affixes = AffixNames(item);
+        string[] affixes = AffixNames(item.AffixFlags);
         SendEvent(AnalyticsEventName.ItemPurchase, new()
         {
             { itemType, item.Kind },

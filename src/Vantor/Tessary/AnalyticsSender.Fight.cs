@@ -18,8 +18,8 @@ partial class AnalyticsSender
         SendEvent(AnalyticsEventName.EnemyEncounterResolved, new()
         {
             { questId, stats.QuestId },
-            { totalDifficulty, stats.totalDifficulty },
-            { mandatoryDifficulty, stats.mandatoryDifficulty },
+            { totalDifficulty, stats.TotalDifficulty },
+            { mandatoryDifficulty, stats.MandatoryDifficulty },
             { randomSeed, hero.CurrentDungeonRandomSeed },
             EnemyCounts(enemies),
             { enemyEncounterIndex, encounterIndex },

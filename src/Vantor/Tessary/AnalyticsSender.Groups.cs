@@ -20,8 +20,10 @@ partial class AnalyticsSender
     static EventProperties PetInventoryAndSelection(CharacterData hero) => new()
     {
         PetSelection(hero),
-        { petInventory, string.Join(',', PlayerState.Pets.Select(pet => $"{pet.Name}:{pet.PowerLevel}")) },
+        { petInventory, GeneratePetInventoryParameter() },
     };
+
+    static string GeneratePetInventoryParameter() => string.Join(',', PlayerState.Pets.Select(pet => $"{pet.Name}:{pet.PowerLevel}"));
 
     static EventProperties Equipment(CharacterData hero) => new()
     {
@@ -37,13 +39,15 @@ partial class AnalyticsSender
     {
         { level, item?.Definition.PowerLevel.ToString() ?? Missing },
         { count, item?.AffixFlags.GetFlagsCount().ToString() ?? Missing },
-        { affixes, item is null ? Missing : string.Join(',', AffixNames(item).Select((name, i) => $"Affix{i + 1}:{name}")) },
+        { affixes, item is null ? Missing : AffixesToAnalyticsString(item.AffixFlags) },
     };
 
+    static string AffixesToAnalyticsString(AffixFlags flags) => string.Join(',', AffixNames(flags).Select((name, i) => $"Affix{i + 1}:{name}"));
+
     /// <summary>Always four: the lowest flags, filled up with the word for a missing one.</summary>
-    static string[] AffixNames(Item item) =>
+    static string[] AffixNames(AffixFlags flags) =>
     [
-        .. item.AffixFlags.AsEnumerableFlags().Select(flag => flag.ToString())
+        .. flags.AsEnumerableFlags().Select(flag => flag.ToString())
             .Concat(Enumerable.Repeat(Missing, ReportedAffixes))
             .Take(ReportedAffixes),
     ];

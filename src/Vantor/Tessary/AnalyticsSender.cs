@@ -2,6 +2,7 @@ using CorvaneCore.Logging;
 using Tessary.Platform.Analytics;
 using Vantor.App;
 using Vantor.Hero;
+using static Vantor.Tessary.AnalyticsSharedPropertyName;
 
 namespace Vantor.Tessary;
 
@@ -17,7 +18,7 @@ public sealed partial class AnalyticsSender(CharacterData characterData)
     /// <summary>Adds the hero's present state to the properties, and sends them. A failure to send is only a warning.</summary>
     public void SendEvent(AnalyticsEventName evt, EventProperties properties, bool oneTime = false)
     {
-        properties.Add(SharedProperties());
+        AddSharedProperties(properties);
         if (Main.Platform?.Analytics is not { } analytics)
         {
             ReportAbsence(evt);
@@ -68,14 +69,14 @@ public sealed partial class AnalyticsSender(CharacterData characterData)
         _hasReportedAbsence = true;
     }
 
-    EventProperties SharedProperties() => new()
+    void AddSharedProperties(EventProperties properties) => properties.Add(new EventProperties
     {
-        { "shared_CoinBalance", characterData.Coins },
-        { "shared_TrophyCount", characterData.Trophies },
-        { "shared_SessionNumber", characterData.SessionCount },
-        { "shared_ActiveQuestCount", characterData.ActiveQuests.Count },
-        { "shared_PlayerXpLevel", characterData.XpLevel },
-        { "shared_TotalIngameTime", characterData.TimeSpentInGameMillis / 1000 },
-        { "shared_FirstVersion", Main.Platform?.Identification.FirstInstall?.GameVersion },
-    };
+        { shared_CoinBalance, characterData.Coins },
+        { shared_TrophyCount, characterData.Trophies },
+        { shared_SessionNumber, characterData.SessionCount },
+        { shared_ActiveQuestCount, characterData.ActiveQuests.Count },
+        { shared_PlayerXpLevel, characterData.XpLevel },
+        { shared_TotalIngameTime, characterData.TimeSpentInGameMillis / 1000 },
+        { shared_FirstVersion, Main.Platform?.Identification.FirstInstall?.GameVersion },
+    });
 }

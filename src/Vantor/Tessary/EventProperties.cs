@@ -11,6 +11,8 @@ public sealed class EventProperties : IEnumerable<KeyValuePair<string, string?>>
 
     public void Add(AnalyticsPropertyName name, object? value) => Add(name.ToString(), value);
 
+    public void Add(AnalyticsSharedPropertyName name, object? value) => Add(name.ToString(), value);
+
     /// <summary>For keys that are put together, such as "enemy_0_Id".</summary>
     public void Add(string key, object? value) => _texts.Add(key, value?.ToString());
 

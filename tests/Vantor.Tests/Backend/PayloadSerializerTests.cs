@@ -69,4 +69,19 @@ public sealed class PayloadSerializerTests
     [InlineData("""{"y":1,"x":2,"z":3}""", "Unexpected property z")]
     public void AVectorHasBothItsNumbersAndNothingElse(string text, string error) =>
         Assert.Equal(error, Assert.Throws<JsonException>(() => PayloadSerializer.Deserialize<Fp32Vector2>(text)).Message);
+
+    [Fact]
+    public void AConverterMayListItsFamilyAndTagItByFullNames()
+    {
+        JsonSerializerOptions options = new() { Converters = { new Listed(typeof(SwordMastery)) } };
+
+        string text = JsonSerializer.Serialize<WeaponMastery>(new SwordMastery(2), options);
+
+        Assert.Contains(typeof(SwordMastery).FullName!, text);
+        Assert.Equal(new SwordMastery(2), JsonSerializer.Deserialize<WeaponMastery>(text, options));
+        Assert.Throws<ArgumentOutOfRangeException>(() => JsonSerializer.Deserialize<WeaponMastery>(text.Replace("Sword", "Staff"), options));
+        Assert.Throws<ArgumentException>(() => new Listed(typeof(HealMastery)));
+    }
+
+    sealed class Listed(params Type[] types) : PolymorphicJsonConverter<WeaponMastery>(types, useFullName: true);
 }

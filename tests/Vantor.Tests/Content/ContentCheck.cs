@@ -38,6 +38,12 @@ public abstract class ContentCheck : IDisposable
 
     protected static IEnumerable<int> From(int first, int to) => Enumerable.Range(first, to - first + 1);
 
+    protected static string[] OverriddenEnemies(QuestRecord quest) =>
+        quest.GeneratorOverrides!.OverrideEnemyList is { Length: > 0 } list ? list.Split(',') : [];
+
+    protected static IReadOnlyList<string> EnemiesOf(QuestRecord quest) =>
+        OverriddenEnemies(quest) is { Length: > 0 } own ? own : Generator.GetLocationForTag(quest.GeneratorTag)!.AvailableEnemies;
+
     protected static bool IsModel(string? name) => Assets.Has($"models/{name}.glb");
 
     protected static bool IsIllustration(string name) => Sprites.Illustration(name) != null;

@@ -7,11 +7,6 @@ namespace Vantor.Tests.Content;
 
 public sealed class LevelChecks : ContentCheck
 {
-    static readonly string[] NodeTypes = ["Start", "End", "Enemy", "KeyGate", "Empty"];
-
-    public static TheoryData<string> HandMadeLevels =>
-        [.. Directory.GetFiles(Path.Combine(new GameSetup().ContentFolder, "Levels")).Select(file => $"Levels/{Path.GetFileName(file)}")];
-
     [Fact]
     public void EveryLocationHangsOnALevelSpec()
     {
@@ -47,22 +42,13 @@ public sealed class LevelChecks : ContentCheck
         Assert.True(Tweakable.Instance.DamageBuffTreasureRate + Tweakable.Instance.AttackSpeedBuffTreasureRate < 1 / 3f);
     }
 
-    [Theory]
-    [MemberData(nameof(HandMadeLevels))]
-    public void AHandMadeLevelLeadsAwayFromItsStartAndFillsItsFights(string file)
+    [Fact]
+    public void FormationsStayNearTheirMiddleAndAGuardStandsInFront()
     {
-        JsonNode level = Json(file);
-        var typeOf = level["graph"]!["nodes"]!.AsArray().ToDictionary(node => (string)node!["name"]!, node => (string)node!["type"]!);
-        var edges = level["graph"]!["edges"]!.AsArray().Select(edge => (From: (string)edge!["fromID"]!, To: (string)edge["toID"]!)).ToArray();
-        var groups = level["enemies"]!["enemiesInLevel"]!.AsObject().ToDictionary(fight => fight.Key, fight => fight.Value!["enemies"]!.AsObject());
+        JsonObject formations = Json("Formations.json").AsObject();
 
-        Assert.Contains(Quests, quest => $"{quest.PredefinedGraphName}.json" == file);
-        Every(typeOf.Values, NodeTypes.Contains);
-        Every(edges, edge => typeOf.ContainsKey(edge.From) && typeOf.ContainsKey(edge.To));
-        Every(typeOf, node => edges.Any(edge => edge.To == node.Key) == (node.Value != "Start"));
-        Every(typeOf.Where(node => node.Value == "Enemy"), node => groups.ContainsKey(node.Key));
-        Every(groups.Values.SelectMany(group => group), member => Enemies.Any(enemy => enemy.Id == member.Key));
-        Every(groups.Values, group => EnemyDifficultyRecord.FromCSV().Any(size => size.EnemyCount == group.Sum(member => (int)member.Value!)));
+        Every(formations.SelectMany(formation => formation.Value!.AsArray()), slot => float.Hypot((float)slot!["x"]!, (float)slot["z"]!) <= 2.05f);
+        Every(formations["SwarmAhead"]!.AsArray(), slot => (float)slot!["z"]! is >= 0.3f and <= 2);
     }
 
     static JsonNode Json(string path) => JsonNode.Parse(Assets.Text(path))!;

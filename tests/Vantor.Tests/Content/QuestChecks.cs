@@ -109,12 +109,6 @@ public sealed class QuestChecks : ContentCheck
         Every(NewPlayerScriptedDropRecord.FromCSV().CountBy(drop => drop.LevelNumber).Where(run => Quests[run.Key - 1].GeneratorTag != ""), run =>
             run.Value < CountsOf(Quests[run.Key - 1]).FightCountMin);
 
-    static string[] OverriddenEnemies(QuestRecord quest) =>
-        quest.GeneratorOverrides!.OverrideEnemyList is { Length: > 0 } list ? list.Split(',') : [];
-
-    static IReadOnlyList<string> EnemiesOf(QuestRecord quest) =>
-        OverriddenEnemies(quest) is { Length: > 0 } own ? own : Generator.GetLocationForTag(quest.GeneratorTag)!.AvailableEnemies;
-
     static LevelGraphSpec CountsOf(QuestRecord quest) =>
         LevelGeneratorUtils.ApplyQuestOverridesToGraphSpec(Generator.GetSpec(quest.GeneratorTag)!.GraphSpec, quest);
 }

@@ -51,8 +51,8 @@ public sealed class TuningChecks : ContentCheck
     [Fact]
     public void RaritiesCanBeDrawnAndPriced()
     {
-        Every([Main.LootItemRaritiesForDrops, Shop.RarityOdds], table => table.Sum(entry => entry.odds) > 0);
-        Assert.Equal(Enum.GetValues<Rarity>(), Shop.RarityCostFactor.Select(factor => factor.rarity));
+        Every([Main.LootItemRaritiesForDrops, Shop.RarityOdds], table => table.Sum(entry => entry.Odds) > 0);
+        Assert.Equal(Enum.GetValues<Rarity>(), Shop.RarityCostFactor.Select(factor => factor.Rarity));
     }
 
     [Fact]

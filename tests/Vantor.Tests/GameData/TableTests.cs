@@ -1,4 +1,6 @@
 using System.Text.Json;
+using CorvaneCore.FixedPoint;
+using CorvaneCore.Random;
 using CsvHelper;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
@@ -90,7 +92,32 @@ public sealed class TableTests : IDisposable
         Assert.Throws<JsonException>(() => EnemyTweakable.Instance);
     }
 
+    [Fact]
+    public void AFixedPointColumnIsReadWithoutLoss()
+    {
+        Sheet("sample", "Share\n1.5\n-0.25");
+
+        Assert.Equal([98304, -16384], VantorGameData.GetRecordsAsArray<Exact>("sample").Select(row => row.Share.RawValue));
+    }
+
+    [Fact]
+    public void FishBiteByTheirWeights()
+    {
+        string header = string.Join(',', typeof(FishRecord).GetConstructors()[0].GetParameters().Select(column => column.Name));
+        Sheet("fishing - fishes", header + Fish("Eel", weight: 3) + Fish("Ghost", weight: 0) + Fish("Pike", weight: 1));
+        StaticRandom.Seed(1);
+
+        string[] bites = [.. Enumerable.Range(0, 1000).Select(_ => FishRecord.RandomPick().Id)];
+
+        Assert.DoesNotContain("Ghost", bites);
+        Assert.InRange(bites.Count(id => id == "Eel"), 700, 800);
+
+        static string Fish(string id, int weight) => $"\n{id},Common,{weight},0,0,1,1,,0,0,0,1,2,1,1";
+    }
+
     void Sheet(string name, string text) => _content.Write($"GameData/{name}.csv", text);
 
     sealed record Sample(int Count, string Text, float? Bonus);
+
+    sealed record Exact(Fp32 Share);
 }

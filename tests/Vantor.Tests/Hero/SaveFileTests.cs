@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Hero.Saving;
 using Vantor.Prototypes;
@@ -78,7 +79,8 @@ public sealed class SaveFileTests : IDisposable
     [Fact]
     public void A_table_that_cannot_be_read_is_not_blamed_on_the_save()
     {
-        SaveTwice();
+        using (Start(_folder))
+            PlayerState.SaveAsOne(() => PlayerState.CharacterData.AddQuestToLog(QuestCollection.FromCSV()[0], allowDifficulties: false));
         string save = File.ReadAllText(SavePath), content = Path.Combine(_folder, "content");
         var shipped = new Assets(TestScenes.Setup.ContentFolder);
         string[] files = [.. shipped.List("GameData"), .. shipped.List("Tuning"), "names.json"];

@@ -41,7 +41,7 @@ public sealed class GeneratedLevelSceneTests : IDisposable
 
         Assert.False(_game.State<Display>().IsLoading);
         Assert.NotNull(_game.World.Find<Ground>()!.Mesh.FindNearest(Vector3.Zero, within: 0.1f));
-        Assert.InRange(_hero.CurrentDungeonStats.mandatoryDifficulty, 1, _hero.CurrentDungeonStats.totalDifficulty);
+        Assert.InRange(_hero.CurrentDungeonStats.MandatoryDifficulty, 1, _hero.CurrentDungeonStats.TotalDifficulty);
     }
 
     [Fact]

@@ -48,10 +48,14 @@ public sealed class ReminderTests : IDisposable
         Assert.Empty(_platform.Scheduled);
     }
 
-    [Fact]
-    public void ARestockAtNightIsAnnouncedInTheMorning()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-8)]
+    [InlineData(11)]
+    public void ARestockAtNightIsAnnouncedInThePlayersMorning(int hoursEast)
     {
-        _game.Now = new(2030, 1, 1, 22, 45, 0, TimeSpan.Zero);
+        _game.TimeZone = TimeZoneInfo.CreateCustomTimeZone("Home", TimeSpan.FromHours(hoursEast), null, null);
+        _game.Now = new(2030, 1, 1, 22, 45, 0, _game.TimeZone.BaseUtcOffset);
         Hero.RerollBaitShopItems(forced: true);
 
         _game.HasFocus = false;
@@ -86,6 +90,32 @@ public sealed class ReminderTests : IDisposable
 
         Assert.Contains(_log, entry => entry.Level == LogLevel.Warning && entry.Text.Contains("no permission"));
         Assert.DoesNotContain(_log, entry => entry.Text.Contains("SENT"));
+    }
+
+    [Fact]
+    public void OfTheRemindersOfOneNightOnlyTheLastIsLeftForTheMorning()
+    {
+        Notification[] reminders = [At(day: 1, hour: 23), At(day: 1, hour: 15), At(day: 2, hour: 3)];
+
+        var kept = NotificationScheduler.FilterRelatedNotifications(reminders, new(QuietHours.Mode.PreferPostpone, 0, 10));
+
+        Assert.Equal([3, 15], kept.Select(reminder => reminder.FireTime.Hour).Order());
+
+        static Notification At(int day, int hour) => new(NotificationScheduler.ChannelIdMain, "Title", "Text", new(2030, 1, day, hour, 0, 0));
+    }
+
+    [Fact]
+    public void ADevelopersReminderReplacesTheOthersAndComesEvenAtNight()
+    {
+        _game.Now = new(2030, 1, 1, 23, 0, 0, TimeSpan.Zero);
+        BeginAFeedingPeriod();
+        _game.HasFocus = false;
+
+        NotificationScheduler.DebugAddSingleNotification();
+        Assert.Equal(new(2030, 1, 1, 23, 0, 10), Assert.Single(_platform.Scheduled).FireTime);
+
+        NotificationScheduler.DebugClearNotifications();
+        Assert.Empty(_platform.Scheduled);
     }
 
     static void BeginAFeedingPeriod()

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Vantor.App;
 using Vantor.Combat.Encounter;
 using Vantor.GameData;
@@ -131,6 +132,70 @@ public sealed class AnalyticsSenderTests : IDisposable
             Last("EnemyEncounterResolved"));
     }
 
+    [Fact]
+    public void AHerosFirstQuestIsReportedStepByStep()
+    {
+        Enter("Quest_Bram_010");
+        QuestRecord quest = Hero.CurrentDungeonQuest!;
+        Hero.FinishDungeon(QuestResult.Succeeded, "Win");
+        Hero.FinishQuest(quest);
+
+        Assert.Equal(
+            [
+                "TutorialFunnelSteps", "QuestStart", "DungeonStart", "TutorialFunnelSteps", "DungeonEnd", "GoldAmountChanged", "TrophyAmountChanged",
+                "ProgressChallengeStart", "XpAmountChanged", "TutorialFunnelSteps", "TutorialFunnelComplete", "QuestEnd",
+            ],
+            NamesWithoutRepeats().Where(name => name is not "MasteryPointsAmountChanged" && !name.Contains("Token")));
+        Assert.StartsWith("questType=NPC questId=Quest_Bram_010 questResult=Completed questFailCount=0 ", Last("QuestEnd"));
+        Assert.StartsWith("stepName=QuestCompleted stepNumber=18 additionalData=Null ", Last("TutorialFunnelSteps"));
+        Assert.Equal([BuildSettings.FunnelStep1Token], _platform.AttributionTokens);
+    }
+
+    [Fact]
+    public void ALostQuestOfTheSlotsReportsItsRunThenItsTrophiesThenItsEnd()
+    {
+        Hero.AddTrophies(100, "Test");
+        QuestRecord quest = CharacterData.PickRandomGeneratedQuest(Hero.Trophies, [])!;
+        Enter(quest.Name);
+        Hero.FinishDungeon(QuestResult.Escaped, "EscapeWithLoot");
+        Enter(quest.Name);
+        _platform.Events.Clear();
+
+        Hero.FinishDungeon(QuestResult.Lost, "PlayerDeath");
+
+        Assert.Equal(["DungeonEnd", "TrophyAmountChanged", "QuestEnd"], NamesWithoutRepeats());
+        Assert.StartsWith($"trophyDelta={Hero.Trophies - 100} reason=QuestLost ", Last("TrophyAmountChanged"));
+        Assert.StartsWith($"questType=Generated questId={quest.Name} questResult=Failed questFailCount=1 ", Last("QuestEnd"));
+    }
+
+    [Fact]
+    public void ACounterReportsTheChangeThatItReallyMade()
+    {
+        Hero.AddReviveTokens(2, "Test");
+        Hero.AddCoins(30, "Test");
+
+        Hero.AddReviveTokens(-1, "RevivedInLevel");
+        Hero.AddCoins(-100, "BaitShop");
+        Hero.AddMasteryPoints(MasteryCategory.Spell, -1, "Heal:1");
+
+        Assert.StartsWith("tokenDelta=-1 reason=RevivedInLevel tokenTotal=1 ", Last("ReviveTokenAmountChanged"));
+        Assert.StartsWith("goldDelta=-30 reason=BaitShop shared_CoinBalance=0 ", Last("GoldAmountChanged"));
+        Assert.StartsWith("masteryPointsDelta=0 masteryPointsType=Spell reason=Heal:1 ", Last("MasteryPointsAmountChanged"));
+    }
+
+    [Fact]
+    public void AMinusSignIsTheSameInEveryLanguage()
+    {
+        CultureInfo.CurrentCulture = new("") { NumberFormat = { NegativeSign = "\u2212" } };
+        using HeadlessGame abroad = Game.Headless();
+        Main.Platform = _platform;
+        PlayerState.InitialiseWithoutPersistence();
+
+        Hero.Analytics.TrackCoinBalanceChange(-3, "BaitShop");
+
+        Assert.StartsWith("goldDelta=-3 ", Last("GoldAmountChanged"));
+    }
+
     static void Enter(string name)
     {
         QuestRecord quest = QuestCollection.GetQuest<QuestRecord>(name);
@@ -146,6 +211,9 @@ public sealed class AnalyticsSenderTests : IDisposable
         Hero.FinishDungeon(QuestResult.Abandoned, "Escaped");
         return _platform.AttributionTokens.Count;
     }
+
+    IEnumerable<string> NamesWithoutRepeats() =>
+        _platform.Events.Select(sent => sent.Name).Where((name, i) => i == 0 || name != _platform.Events[i - 1].Name);
 
     string Last(string name) => _platform.Events.Last(sent => sent.Name == name).Properties;
 }

@@ -13,7 +13,7 @@ public static class MonsterTemplates
     static readonly EnemyLook Biting = new("Attack", "sword_swing");
     static readonly Template<Projectile> GreenBolt = Projectile.Template("bolt_green", glow: Colour.Parse("#70ff80"));
 
-    static readonly Dictionary<string, EnemyLook> Looks = new()
+    internal static readonly IReadOnlyDictionary<string, EnemyLook> Looks = new Dictionary<string, EnemyLook>
     {
         ["skeleton"] = Armed,
         ["best_man"] = Armed,

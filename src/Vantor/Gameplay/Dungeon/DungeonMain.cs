@@ -101,5 +101,5 @@ public sealed partial class DungeonMain : Component
 
     protected override void OnDestroy() => Game.FocusChanged -= NoteFocus;
 
-    void NoteFocus(bool hasFocus) => _hero.currentSceneWasPaused |= !hasFocus;
+    void NoteFocus(bool hasFocus) => _hero.CurrentSceneWasPaused |= !hasFocus;
 }

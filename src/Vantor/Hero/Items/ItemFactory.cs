@@ -43,7 +43,7 @@ public sealed class ItemFactory
     {
         // A hero on the last level of the sheets may draw one more.
         int drawnLevel = Math.Min(PowerLevelDropRate.PickPowerLevel(targetPowerLevel, _random), Math.Max(targetPowerLevel, _byLevel.Keys.Max()));
-        Rarity rarity = rarityOdds[rarityOdds.Select(entry => (float)entry.odds).PickWeightedRandomIndex(_random)].rarity;
+        Rarity rarity = rarityOdds[rarityOdds.Select(entry => (float)entry.Odds).PickWeightedRandomIndex(_random)].Rarity;
         return LootWithPowerLevelAndRarity(forceTargetPowerLevel ? targetPowerLevel : drawnLevel, rarity, specificDefinitionType);
     }
 

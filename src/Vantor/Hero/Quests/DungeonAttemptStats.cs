@@ -11,13 +11,13 @@ public sealed class DungeonAttemptStats
     readonly List<BookRecord> _lootBooks = [];
     readonly List<Pet> _lootPets = [];
     readonly List<AltarStats> _altars = [];
-    readonly Dictionary<string, int> _healthSources = [], _manaSources = [], _inCombatSpells = [], _outCombatSpells = [];
+    readonly OrderedDictionary<string, int> _healthSources = [], _manaSources = [], _inCombatSpells = [], _outCombatSpells = [];
     readonly Dictionary<ProgressEvent, (int Attempted, int Succeeded)> _progressStats = [];
 
     public string QuestId { get; set; } = "";
     public int QuestTrophiesForDifficulty { get; set; }
-    public int mandatoryDifficulty { get; set; }
-    public int totalDifficulty { get; set; }
+    public int MandatoryDifficulty { get; set; }
+    public int TotalDifficulty { get; set; }
     public bool TaskCompleted { get; set; }
     public bool DungeonExitFound { get; set; }
     public int EnemyEncountersInLevel { get; set; }
@@ -91,5 +91,5 @@ public sealed class DungeonAttemptStats
 
     public int GetSucceededCount(ProgressEvent type) => _progressStats.GetValueOrDefault(type).Succeeded;
 
-    static void Add(Dictionary<string, int> totals, string name, int amount) => totals[name] = totals.GetValueOrDefault(name) + amount;
+    static void Add(OrderedDictionary<string, int> totals, string name, int amount) => totals[name] = totals.GetValueOrDefault(name) + amount;
 }

@@ -36,7 +36,7 @@ partial class EncounterSpecFactory
             (WeightIf(_rules.AttackSpeedBuff, 0.325f), suspect with { AttackSpeedBuff = speed }),
         ];
         (float Weight, ResourceEncounterSpec Spec) item = (WeightIf(_rules.LootItems, 0.3f), suspect with { ContainsLootItem = true });
-        RarityOdds[] rare = Array.FindAll(Tuning.LootItemRaritiesForDrops, odds => odds.rarity != Rarity.Common);
+        RarityOdds[] rare = Array.FindAll(Tuning.LootItemRaritiesForDrops, odds => odds.Rarity != Rarity.Common);
 
         return Pick(
         [

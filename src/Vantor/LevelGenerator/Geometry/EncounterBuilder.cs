@@ -60,7 +60,7 @@ sealed partial class EncounterBuilder(SceneObject parent, LocationSpec location,
         {
             case SubNodeType.Item:
                 ItemEncounterSpec item = specs.Get<ItemEncounterSpec>(content);
-                place.Create(ItemEncounter.TemplateFor(DungeonItemRecord.GetItem(item.Id).PrefabName)).FromSpec(item);
+                place.Create(DungeonItemRecord.GetItem(item.Id).LoadPrefab()).FromSpec(item);
                 break;
             case SubNodeType.Treasure or SubNodeType.Fountain or SubNodeType.SupportItem:
                 ResourceEncounterSpec treasure = specs.Get<ResourceEncounterSpec>(content);

@@ -33,7 +33,7 @@ partial class Career
         for (int slot = 0; slot < shop.ShopItemCount; slot++)
         {
             Item item = factory.Loot(level, shop.RarityOdds);
-            float price = item.Definition.Cost * shop.RarityCostFactor.Single(factor => factor.rarity == item.Rarity).costMultiplier;
+            float price = item.Definition.Cost * shop.RarityCostFactor.Single(factor => factor.Rarity == item.Rarity).CostMultiplier;
             if (Hero.IsItemPurchased(slot) || !IsBetter(item) || !TryBuy((int)price, "ItemPurchased"))
                 continue;
             Hero.MarkItemPurchased(slot);

@@ -31,7 +31,7 @@ public sealed partial class QuestLog : Popup
         CharacterData characterData, Action? onFinishQuestCallback, Action? updateCountersCallback, CancellationToken ct)
     {
         (_hero, _onFinishQuest) = (characterData, onFinishQuestCallback);
-        _hero.newCompletedQuests.Clear();
+        _hero.NewCompletedQuests.Clear();
         try
         {
             await Show(open => ServeAsync(updateCountersCallback, open), ct);

@@ -43,6 +43,6 @@ public static class EquipmentStock
     }
 
     public static int GetItemCost(Item item, IEnumerable<RarityCostMultiplier> rarityCosts) => (int)rarityCosts
-        .Where(factor => factor.rarity == item.Rarity)
-        .Aggregate((float)item.Definition.Cost, (cost, factor) => cost * factor.costMultiplier);
+        .Where(factor => factor.Rarity == item.Rarity)
+        .Aggregate((float)item.Definition.Cost, (cost, factor) => cost * factor.CostMultiplier);
 }

@@ -1,7 +1,5 @@
 using System.Text.Json;
 using CorvaneCore.Random;
-using Vantor.Combat.Masteries;
-using Vantor.Combat.Pets;
 
 namespace Vantor.Backend.Services.Dotnet.Logic.Serialization;
 
@@ -14,11 +12,11 @@ public static class PayloadSerializer
         Converters =
         {
             new VectorJsonConverter(),
-            new PolymorphicJsonConverter<SpellMastery>(),
-            new PolymorphicJsonConverter<WeaponMastery>(),
-            new PolymorphicJsonConverter<PetAction>(),
-            new PolymorphicJsonConverter<PetAffix>(),
-            new PolymorphicJsonConverter<ICorvaneRandomSpec>(),
+            new SpellMasteryJsonConverter(),
+            new WeaponMasteryJsonConverter(),
+            new PetActionJsonConverter(),
+            new PetAffixJsonConverter(),
+            new CorvaneRandomSpecJsonConverter(),
             new Fp32JsonConverter(),
             new Fp32Vector2JsonConverter(),
         },

@@ -4,19 +4,29 @@ using System.Text.Json.Serialization;
 namespace Vantor.Backend.Services.Dotnet.Logic.Serialization;
 
 /// <summary>Writes a member of a family of types as {"type":name,"value":{...}}, and reads exactly that.</summary>
-/// <remarks>The family is found by scanning the root's assembly: keep it there, and don't trim the published program.</remarks>
-sealed class PolymorphicJsonConverter<TRoot> : JsonConverter<TRoot> where TRoot : class
+public abstract class PolymorphicJsonConverter<TRoot> : JsonConverter<TRoot> where TRoot : class
 {
     const string PropertyType = "type", PropertyValue = "value";
 
-    readonly Dictionary<string, Type> _types = typeof(TRoot).Module.GetTypes()
-        .Where(type => type is { IsClass: true, IsAbstract: false } && type != typeof(TRoot) && type.IsAssignableTo(typeof(TRoot)))
-        .ToDictionary(type => type.Name);
+    readonly bool _useFullName;
+    readonly Dictionary<string, Type> _types;
+
+    /// <summary>Finds the family by scanning the root's assembly: keep it there, and don't trim the published program.</summary>
+    protected PolymorphicJsonConverter(bool useFullName = false)
+        : this([.. typeof(TRoot).Module.GetTypes().Where(IsOfFamily)], useFullName) { }
+
+    protected PolymorphicJsonConverter(Type[] types, bool useFullName = false)
+    {
+        if (Array.Find(types, type => !type.IsAssignableTo(typeof(TRoot))) is { } stranger)
+            throw new ArgumentException($"Type {stranger} is not assignable to {typeof(TRoot)}");
+        _useFullName = useFullName;
+        _types = types.ToDictionary(TagOf);
+    }
 
     public override void Write(Utf8JsonWriter writer, TRoot value, JsonSerializerOptions options)
     {
         writer.WriteStartObject();
-        writer.WriteString(PropertyType, value.GetType().Name);
+        writer.WriteString(PropertyType, TagOf(value.GetType()));
         writer.WritePropertyName(PropertyValue);
         JsonSerializer.Serialize(writer, value, value.GetType(), options);
         writer.WriteEndObject();
@@ -35,6 +45,10 @@ sealed class PolymorphicJsonConverter<TRoot> : JsonConverter<TRoot> where TRoot 
         Expect(reader.Read() && reader.TokenType == JsonTokenType.EndObject, "end of object");
         return value;
     }
+
+    string TagOf(Type type) => _useFullName ? type.FullName! : type.Name;
+
+    static bool IsOfFamily(Type type) => type is { IsClass: true, IsAbstract: false } && type != typeof(TRoot) && type.IsAssignableTo(typeof(TRoot));
 
     static void ReadName(ref Utf8JsonReader reader, string name)
     {

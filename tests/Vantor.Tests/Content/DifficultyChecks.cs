@@ -1,0 +1,86 @@
+using Vantor.Combat;
+using Vantor.GameData;
+using Vantor.Hero.Items;
+using Vantor.LevelGenerator;
+using Vantor.Prototypes;
+using Vantor.Prototypes.Fights;
+
+namespace Vantor.Tests.Content;
+
+/// <summary>A level shares its budget out among its fights. Each share needs enemies that fill it, and must cost the hero what it says.</summary>
+public sealed class DifficultyChecks : ContentCheck
+{
+    /// <summary>Enemies that are more power levels away from the quest are hardly ever drawn.</summary>
+    const int Near = 6;
+
+    [Fact]
+    public void TheFamiliesOfALocationCanFillEveryShareOfABudget() =>
+        CoverWithoutAGap(Locations.Select(location => string.Join(',', location.AvailableEnemies)), ofBudget: 1);
+
+    /// <summary>Small creatures alone can't make a fight as hard as a whole level, and needn't: its other fights take their shares.</summary>
+    [Fact]
+    public void TheFamiliesThatAQuestPicksOrRequiresCanFillItsHardestFight()
+    {
+        QuestRecord[] generated = [.. Quests.Where(quest => quest.GeneratorTag != "")];
+
+        CoverWithoutAGap(generated.Select(quest => string.Join(',', EnemiesOf(quest).Except(quest.RequiredEnemyList))), ofBudget: 0.6f);
+        CoverWithoutAGap(generated.Where(quest => quest.ShouldKillSpecificEnemies).Select(quest => quest.RequiredEnemies), ofBudget: 0.6f);
+    }
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(25)]
+    public void AUnitOfDifficultyIsAboutOnePointOfHealth(int level)
+    {
+        CombatSpec[] heroes = Array.ConvertAll([ItemType.Sword, ItemType.Bow, ItemType.Staff], weapon =>
+            new SampleHero { Level = level, Weapon = weapon, Masteries = 3 }.Create().GetCombatSpec(isPetAlive: false));
+        var random = new Random(1);
+
+        Every(Enemies.Where(enemy => enemy.PowerLevel == level).Select(enemy => (enemy.Id, Ratio: LossOf(enemy) / enemy.DifficultyValue)), fight =>
+            fight.Ratio is > 0.6 and < 1.4);
+
+        double LossOf(EnemyRecord enemy) =>
+            From(1, to: 20).SelectMany(_ => heroes).Average(hero => hero.MaxHealth - Duel.Fight(hero, enemy, count: 1, random).Health);
+    }
+
+    /// <summary>Hits are reckoned in fixed point, which ends at 32,767. Health isn't, and the last bosses have more.</summary>
+    [Fact]
+    public void TheMightiestEnemyTakesEveryBlowThatHisHealthAsksFor()
+    {
+        const int Blow = 1000;
+        EnemyRecord boss = Enemies.MaxBy(enemy => enemy.HealthMax)!;
+        CombatSpec hero = new SampleHero().Create().GetCombatSpec(isPetAlive: false) with
+        {
+            MaxHealth = 1_000_000,
+            MinDamage = Blow,
+            MaxDamage = Blow,
+            AttackCooldown = 1,
+        };
+
+        (float seconds, int health) = Duel.Fight(hero, boss, count: 1, new Random(1));
+
+        Assert.InRange(seconds, boss.HealthMax / Blow, boss.HealthMax / Blow + 3);
+        Assert.InRange(hero.MaxHealth - health, boss.DamageMin, (seconds / boss.AttackCooldown + 1) * boss.DamageMax);
+    }
+
+    static void CoverWithoutAGap(IEnumerable<string> casts, float ofBudget)
+    {
+        PowerLevelRecord[] hardest = [.. PowerLevelRecord.FromCSV().Values.Reverse().DistinctBy(row => row.PowerLevel)];
+        Every(
+            from cast in casts.Distinct()
+            from row in hardest
+            let families = Array.ConvertAll(cast.Split(','), id => RowsNear(row.PowerLevel, id))
+            select (cast, row.PowerLevel, Gap: FindGap(families, ofBudget * row.QuestDifficulty)),
+            level => level.Gap is null);
+    }
+
+    static EnemyRecord[] RowsNear(int powerLevel, string family) =>
+        Array.FindAll(EnemyRecord.GetEnemiesForGroup(family), kind => Math.Abs(kind.PowerLevel - powerLevel) <= Near);
+
+    /// <summary>A share that no enemy can begin to fill. A gap can only open right above what some kind manages in its largest group.</summary>
+    static float? FindGap(EnemyRecord[][] families, float largestShare) => families.SelectMany(family => family)
+        .Select(kind => EnemyResolver.CalculateCorrectedDifficulty(kind.DifficultyValue, kind.CountPerEncounterMax) + 0.5f)
+        .Where(share => share < largestShare).Append(largestShare)
+        .Where(share => EnemyResolver.GetPossibleAdditionToGroup(new(), share, families, new Random(1)).Count == 0)
+        .Cast<float?>().FirstOrDefault();
+}
