@@ -9,7 +9,7 @@ partial class DungeonMain
     /// <param name="allowDisabling">True while the scene is set up; later only those vanish that allow it.</param>
     void UpdateEncounterContainers(bool allowDisabling)
     {
-        EncounterRequirement.Apply(_encounterRequirements, _hero, allowDisabling);
+        EncounterRequirement.Apply(_encounterRequirements, _characterData, allowDisabling);
         _encounterContainers.ForEach(UpdateBubble);
     }
 
@@ -22,7 +22,7 @@ partial class DungeonMain
             switch (encounter)
             {
                 case PassageCheck check:
-                    isBarred |= !check.IsPassedBy(_hero);
+                    isBarred |= !check.IsPassedBy(_characterData);
                     break;
                 case StoryEncounter story:
                     story.Bubble?.SetBubbleStyle(GetInteractionStyle(story), showHighlighted: false);
@@ -37,7 +37,7 @@ partial class DungeonMain
 
     void UpdateQuestBubble(QuestEncounter giver, bool isBarred)
     {
-        bool hasNews = !_hero.HasCompletedQuest(giver.QuestId) && giver.ProgressOf(_hero) is null or { taskCompleted: true };
+        bool hasNews = !_characterData.HasCompletedQuest(giver.QuestId) && giver.ProgressOf(_characterData) is null or { taskCompleted: true };
         if (!hasNews)
             giver.SetCharacterIdle();
         if (giver.Bubble is not { } bubble)
@@ -52,7 +52,7 @@ partial class DungeonMain
         return encounter switch
         {
             StoryEncounter story => StandsAtOpenExit(story) ? styles.PortalAction : styles.Story,
-            QuestEncounter giver => giver.ProgressOf(_hero) switch
+            QuestEncounter giver => giver.ProgressOf(_characterData) switch
             {
                 null => styles.QuestAvailable,
                 { taskCompleted: true } => styles.QuestClaimable,

@@ -13,10 +13,10 @@ partial class DungeonMain
     {
         if (!SceneIsQuestLocation && GetClickedEncounter(pixel) is { } container)
         {
-            Vector3 towardsHero = (_avatar.Position - container.Position).Flat().Unit().Raised();
+            Vector3 towardsHero = (_playerController.Position - container.Position).Flat().Unit().Raised();
             WalkTo(container.Position + (towardsHero * QuestTweakable.Instance.ClickToTriggerNpcQuestTargetDistance), () => _arrivedAt = container);
         }
-        else if (_camera.Camera.ToGround(pixel) is { } point)
+        else if (_cameraController.Camera.ToGround(pixel) is { } point)
         {
             WalkTo(point, onArrival: null);
         }
@@ -30,7 +30,7 @@ partial class DungeonMain
 
     EncounterContainer? GetClickedEncounter(Vector2 pixel)
     {
-        Ray sight = _camera.Camera.ToRay(pixel);
+        Ray sight = _cameraController.Camera.ToRay(pixel);
         return _encounterContainers.Find(container => container.IsActive
             && (HitsCharacterAt(container.Position, sight) || container.Object.Find<StoryBubble>()?.Raycast(pixel) == true));
     }

@@ -16,7 +16,7 @@ partial class DungeonMain
 
     async Task<bool> ResolveEncounterAsync(IEncounter encounter, ContainerVisit visit, CancellationToken token)
     {
-        if (encounter is EnemyEncounter && _avatar.IsInvisible)
+        if (encounter is EnemyEncounter && _playerController.IsInvisible)
         {
             Logger.LogTrace("Player is invisible - skipped");
             return false;
@@ -28,17 +28,18 @@ partial class DungeonMain
         return encounter switch
         {
             EnemyEncounter group => await FightAsync(group, visit, token),
-            StoryEncounter story => await story.ResolveAsync(_collectedItems, GetTargetEnemiesLeft(), _hero, token) == StoryEncounter.Result.Positive,
+            StoryEncounter story =>
+                await story.ResolveAsync(_collectedItems, GetTargetEnemiesLeft(), _characterData, token) == StoryEncounter.Result.Positive,
             ResourceEncounter resource => await UseAsync(resource, visit, token),
             ItemEncounter item => PickUp(item),
             GateEncounter gate => await PassAsync(gate, token),
             ShopCounter counter => await ShopAsync(counter, token),
             BasicInteractionEncounter interaction => Interact(interaction),
             DungeonExitEncounter exit => await OfferExitAsync(exit, visit, token),
-            PassageCheck check => await check.ResolveAsync(_hero, token),
+            PassageCheck check => await check.ResolveAsync(_characterData, token),
             QuestEncounter giver => await TalkAsync(giver, visit, token),
             QuestEntryEncounter => OpenQuestLog(),
-            AltarEncounter altar => await altar.ResolveAsync(_hero, _avatar, _pet, token),
+            AltarEncounter altar => await altar.ResolveAsync(_characterData, _playerController, _petController, token),
             TeleportWaypointEncounter waypoint => Wake(waypoint),
             FishingEncounter spot => await FishAsync(spot, visit, token),
             PetEncounter cage => await FreeAsync(cage, token),
@@ -49,13 +50,14 @@ partial class DungeonMain
     bool BarsTheWay(IEncounter encounter) => encounter switch
     {
         GateEncounter gate => !gate.PlayerHasKey(_collectedItems),
-        PassageCheck check => !check.IsPassedBy(_hero),
+        PassageCheck check => !check.IsPassedBy(_characterData),
         _ => false,
     };
 
     async Task<bool> UseAsync(ResourceEncounter resource, ContainerVisit visit, CancellationToken token)
     {
-        (bool isResolved, EncounterStatusMessage? message) = await resource.ResolveAsync(_hero, _avatar, _pet, _lootGenerator, token);
+        (bool isResolved, EncounterStatusMessage? message) =
+            await resource.ResolveAsync(_characterData, _playerController, _petController, _lootGenerator, token);
         visit.Tell(message);
         return isResolved;
     }
@@ -65,7 +67,7 @@ partial class DungeonMain
         DungeonItemRecord found = item.Resolve();
         _collectedItems[found.Id] = _collectedItems.GetValueOrDefault(found.Id) + 1;
         if (!item.ShouldHidePickupEffect)
-            _avatar.AnimateItemReceived(found, false);
+            _playerController.AnimateItemReceived(found, false);
         _ui.UpdateGateKeys(_collectedItems);
         UpdateTaskProgressAndEncounters();
         return true;
@@ -74,12 +76,12 @@ partial class DungeonMain
     async Task<bool> PassAsync(GateEncounter gate, CancellationToken token)
     {
         using Meanwhile noMap = Meanwhile.Set(isBusy => _ui.MapButton.IsInteractable = !isBusy);
-        return await gate.ResolveAsync(_hero, _avatar, _camera, _collectedItems, token);
+        return await gate.ResolveAsync(_characterData, _playerController, _cameraController, _collectedItems, token);
     }
 
     async Task<bool> ShopAsync(ShopCounter counter, CancellationToken token)
     {
-        await counter.ResolveAsync(_hero, token);
+        await counter.ResolveAsync(_characterData, token);
         if (counter is PetShopEncounter)
             SetupCanFeedPetsNotification();
         return false;
@@ -93,8 +95,8 @@ partial class DungeonMain
 
     async Task<bool> TalkAsync(QuestEncounter giver, ContainerVisit visit, CancellationToken token)
     {
-        _hero.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.QuestNPCEncountered);
-        (QuestEncounter.Result result, EncounterStatusMessage? message) = await giver.ResolveAsync(_hero, UpdateAfterTrophyGain, token);
+        _characterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.QuestNPCEncountered);
+        (QuestEncounter.Result result, EncounterStatusMessage? message) = await giver.ResolveAsync(_characterData, UpdateAfterTrophyGain, token);
         visit.IsCutShort = result == QuestEncounter.Result.Observed;
         if (visit.IsCutShort)
             return false;
@@ -105,7 +107,7 @@ partial class DungeonMain
                 visit.Messages.AddRange([new("Bait Shop Unlocked", Colour.White), new("Fishing Unlocked", Colour.White)]);
             visit.ForceTeleportEscape |= giver.ForceEscapeOnResolution;
         }
-        _hero.CheckQuestSpawn(false, false);
+        _characterData.CheckQuestSpawn(false, false);
         UpdateEncounterContainers(allowDisabling: false);
         return true;
     }
@@ -120,9 +122,9 @@ partial class DungeonMain
     bool Wake(TeleportWaypointEncounter waypoint)
     {
         waypoint.Resolve();
-        if (waypoint.PersistenceIdentifier is { } id && !_hero.IsTeleportWaypointUnlocked(id))
+        if (waypoint.PersistenceIdentifier is { } id && !_characterData.IsTeleportWaypointUnlocked(id))
         {
-            _hero.UnlockTeleportWaypoint(id);
+            _characterData.UnlockTeleportWaypoint(id);
             PlayerState.SaveState();
         }
         return true;
@@ -135,7 +137,8 @@ partial class DungeonMain
         List<FoodRequest> wishes = [.. PlayerState.Pets.SelectMany(pet => pet.FoodRequests).Where(request => !request.IsFulfilled)];
         EncounterContainer container = visit.Container;
         Vector3 bank = container.Position + (container.Object.Forward * (container.AggroRange + PlayerTweakable.Instance.EscapeDistance));
-        await spot.ResolveAsync(_hero, _avatar, _camera, PlayerState.Fishes, PlayerState.Baits, wishes, Landing(visit, bank), token);
+        await spot.ResolveAsync(
+            _characterData, _playerController, _cameraController, PlayerState.Fishes, PlayerState.Baits, wishes, Landing(visit, bank), token);
         ArmHero();
         SetupCanFeedPetsNotification();
         return false;
@@ -143,7 +146,7 @@ partial class DungeonMain
 
     async Task<bool> FreeAsync(PetEncounter cage, CancellationToken token)
     {
-        _freedPet = await cage.ResolveAsync(_hero, _avatar, token);
+        _savedPetController = await cage.ResolveAsync(_characterData, _playerController, token);
         UpdateTaskProgressAndEncounters();
         return true;
     }

@@ -16,11 +16,11 @@ partial class DungeonMain
 
     async Task<bool> OfferExitAsync(DungeonExitEncounter exit, ContainerVisit visit, CancellationToken token)
     {
-        _hero.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.PortalInteracted);
+        _characterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.PortalInteracted);
         using Meanwhile noTask = Meanwhile.Hide(_ui.TaskContainer);
         if (await exit.ResolveExitPromptAsync(Stats, Quest, token))
             await LeaveWithLootAsync(QuestResult.Succeeded, "Win");
-        _hero.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.KeptExploring);
+        _characterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.KeptExploring);
         visit.ForceTeleportEscape = true;
         return false;
     }
@@ -35,13 +35,13 @@ partial class DungeonMain
     async Task LeaveWithLootAsync(QuestResult result, string reason)
     {
         // First of all, or a fight that a spell has started would drop loot that nobody collects.
-        _run.Cancel();
+        _dungeonCts.Cancel();
         bool isWon = result == QuestResult.Succeeded;
         QuestRecord? quest = Quest;
-        var (_, items, books, _) = _hero.CollectAllLootFromCurrentQuest(PlayerState.Items, isWon ? PlayerState.Pets : null);
-        _hero.FinishDungeon(result, reason);
+        var (_, items, books, _) = _characterData.CollectAllLootFromCurrentQuest(PlayerState.Items, isWon ? PlayerState.Pets : null);
+        _characterData.FinishDungeon(result, reason);
         await Prefabs.Instance.DungeonSummaryPopup.ShowAsync(summary =>
-            summary.OpenAsync(_hero, items, books, PlayerState.Items, quest, isWon, Token));
+            summary.OpenAsync(_characterData, items, books, PlayerState.Items, quest, isWon, Token));
         await ReturnToTownAsync();
     }
 
@@ -53,15 +53,15 @@ partial class DungeonMain
         int overlayPlace = overlayHome.Children.IndexOf(overlay);
         Object.Children.Add(overlay);
         using Meanwhile noHud = Meanwhile.Hide(_ui.Object);
-        _avatar.Die();
+        _playerController.Die();
         await Frame.Delay(PlayerTweakable.Instance.DeathAnimationDuration, token);
-        if (await Prefabs.Instance.QuestEndLosePopup.ShowAsync(popup => popup.OpenAsync(_hero, token)) == QuestEndLosePopup.Result.Giveup)
+        if (await Prefabs.Instance.QuestEndLosePopup.ShowAsync(popup => popup.OpenAsync(_characterData, token)) == QuestEndLosePopup.Result.Giveup)
             await GiveUpAsync();
 
-        _hero.AddHealth(_hero.GetCombatSpec(isPetAlive: true).MaxHealth);
-        _hero.AddReviveTokens(-1, "RevivedInLevel");
+        _characterData.AddHealth(_characterData.GetCombatSpec(isPetAlive: true).MaxHealth);
+        _characterData.AddReviveTokens(-1, "RevivedInLevel");
         Stats.ReviveTokensUsed++;
-        _avatar.Idle();
+        _playerController.Idle();
         overlayHome.Children.Add(overlay);
         overlayHome.Children.Move(overlay, overlayPlace);
     }
@@ -69,8 +69,8 @@ partial class DungeonMain
     /// <summary>Never returns: it is cancelled with the scene.</summary>
     async Task GiveUpAsync()
     {
-        _run.Cancel();
-        _hero.FinishDungeon(QuestResult.Lost, "PlayerDeath");
+        _dungeonCts.Cancel();
+        _characterData.FinishDungeon(QuestResult.Lost, "PlayerDeath");
         await _ui.ScreenEffectOverlay.DefeatAnimationAsync(Token);
         _ui.ScreenEffectOverlay.PlayTapToContinue();
         await UiUtils.WaitForInput(Token);

@@ -19,7 +19,8 @@ partial class DungeonMain
             group.SetEnemyEncounterIndex(_triggeredEnemyEncounters.Count);
         }
         using Meanwhile noMap = Meanwhile.Hide(_ui.MapButton), fighting = Meanwhile.Set(isOn => ShowFight(isOn ? visit.Container : null));
-        EnemyEncounter.Result result = await group.ResolveAsync(_hero, _avatar, _pet.OrNull, _ui, _lootGenerator, _run.Token);
+        EnemyEncounter.Result result =
+            await group.ResolveAsync(_characterData, _playerController, _petController.OrNull, _ui, _lootGenerator, _dungeonCts.Token);
         switch (result)
         {
             case EnemyEncounter.Result.PlayerWon:
@@ -45,18 +46,18 @@ partial class DungeonMain
             return;
         _ui.SpellBook?.EnemyEncounterInRange = container;
         _ui.IsDungeonEscapeAllowed = container is null;
-        _ui.EnemyInfo?.Refresh(_avatar, Quest, container);
+        _ui.EnemyInfo?.Refresh(_playerController, Quest, container);
         _ui.EnemyInfo?.SetButtonsEnabled(container is null);
         if (container is null)
-            _camera.ReturnToSpringyMode();
+            _cameraController.ReturnToSpringyMode();
         else
-            _camera.SetTrackingMode(TrackingMode.BattleCam);
+            _cameraController.SetTrackingMode(TrackingMode.BattleCam);
     }
 
     void OnEnemyDeath(EnemyController enemy)
     {
         _enemies.Remove(enemy);
-        if (!_run.IsCancellationRequested)
+        if (!_dungeonCts.IsCancellationRequested)
             UpdateTaskProgressAndEncounters();
     }
 }

@@ -15,7 +15,7 @@ partial class DungeonMain
 
     void SetUpHud(CombatSpec spec)
     {
-        _ui.InitHealthAndMana(spec.MaxHealth, spec.MaxMana, _hero.ManaIsAvailable());
+        _ui.InitHealthAndMana(spec.MaxHealth, spec.MaxMana, _characterData.ManaIsAvailable());
         _ui.CollectedItems = _collectedItems;
         if (SceneIsQuestLocation)
             SetUpDungeonHud();
@@ -25,13 +25,15 @@ partial class DungeonMain
 
     void SetUpDungeonHud()
     {
-        Stats.InitialHealth = Stats.LowestHealthDuringLevel = _hero.Health;
+        Stats.InitialHealth = Stats.LowestHealthDuringLevel = _characterData.Health;
         Stats.EnemyEncountersInLevel = EncountersOf<EnemyEncounter>().Count;
         _ui.SetProgressChallengeColor(ProgressChallengeTweakable.Instance.ProgressChallengeDungeonBackgroundColor);
-        _ui.SpellBook!.Initialize(_hero.Mana, _hero.FireballMastery, _hero.LightningMastery, _hero.HealMastery, _hero.InvisibilityMastery);
+        _ui.SpellBook!.Initialize(
+            _characterData.Mana, _characterData.FireballMastery, _characterData.LightningMastery,
+            _characterData.HealMastery, _characterData.InvisibilityMastery);
         _ui.SetupTaskDisplay(Quest, _initialEnemyCount);
         UpdateTaskProgressAndEncounters();
-        if (_hero.Pet is { } pet)
+        if (_characterData.Pet is { } pet)
         {
             _ui.PetButton.SetSprite(pet.ActivateSprite);
             _ui.PetButton.SetProgress(0);
@@ -43,9 +45,9 @@ partial class DungeonMain
     void SetUpTownHud()
     {
         _ui.SetProgressChallengeColor(ProgressChallengeTweakable.Instance.ProgressChallengeCityBackgroundColor);
-        _ui.InitCoins(_hero.Coins, hideUntilFirstChange: false);
-        _ui.Trophies = _hero.Trophies;
-        _ui.SetNewItemCounter(_hero.InventoryNewItemNotificationCounter);
+        _ui.InitCoins(_characterData.Coins, hideUntilFirstChange: false);
+        _ui.Trophies = _characterData.Trophies;
+        _ui.SetNewItemCounter(_characterData.InventoryNewItemNotificationCounter);
         SetupCanFeedPetsNotification();
         UpdateCounters();
         ExperienceBar.UpdateXpAndLevelInstant();
@@ -53,35 +55,35 @@ partial class DungeonMain
 
     void RefreshDungeonHud()
     {
-        _ui.Health = _hero.Health;
-        _ui.Mana = _hero.Mana;
+        _ui.Health = _characterData.Health;
+        _ui.Mana = _characterData.Mana;
         _ui.DamageBuff = Stats.DamageBuff;
-        _ui.AttackSpeedBuff = Stats.AttackSpeedBuff + (_pet.OrNull?.AttackSpeedBonusPercents ?? 0);
+        _ui.AttackSpeedBuff = Stats.AttackSpeedBuff + (_petController.OrNull?.AttackSpeedBonusPercents ?? 0);
         _ui.UpdateBackpackInfo(Stats.CombinedLootCount);
-        Stats.LowestHealthDuringLevel = Math.Min(Stats.LowestHealthDuringLevel, _hero.Health);
+        Stats.LowestHealthDuringLevel = Math.Min(Stats.LowestHealthDuringLevel, _characterData.Health);
     }
 
     void RefreshTownHud()
     {
-        _ui.Trophies = _hero.Trophies;
-        _ui.Coins = _hero.Coins;
+        _ui.Trophies = _characterData.Trophies;
+        _ui.Coins = _characterData.Coins;
         if (!_hasEnteredTown)
-            _hero.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.CityEntered);
+            _characterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.CityEntered);
         _hasEnteredTown = true;
     }
 
     /// <summary>New items have the first claim on the hero button's badge.</summary>
     void SetupCanFeedPetsNotification()
     {
-        if (SceneIsQuestLocation || _hero.InventoryNewItemNotificationCounter != 0)
+        if (SceneIsQuestLocation || _characterData.InventoryNewItemNotificationCounter != 0)
             return;
         RenewFoodRequests();
         _ui.SetCanFeedPetsNotification(PlayerState.Pets.Any(pet => pet.IsAnyFoodRequestFulfillable(PlayerState.Fishes)));
     }
 
-    void RenewFoodRequests() => PetFoodRequirementsProvider.UpdatePetFoodRequirements(PlayerState.Pets, _hero.GetPetFeedingData());
+    void RenewFoodRequests() => PetFoodRequirementsProvider.UpdatePetFoodRequirements(PlayerState.Pets, _characterData.GetPetFeedingData());
 
-    void UpdateMasteriesCounter() => _ui.SetMasteriesCounter(_hero.UnseenBooks.Count, _hero.GetUnseenClaimableBooks().Count);
+    void UpdateMasteriesCounter() => _ui.SetMasteriesCounter(_characterData.UnseenBooks.Count, _characterData.GetUnseenClaimableBooks().Count);
 
     /// <summary>The badges stand on the town's bar; a dungeon has none.</summary>
     void UpdateCounters()

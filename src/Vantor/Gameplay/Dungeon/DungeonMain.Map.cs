@@ -16,7 +16,7 @@ partial class DungeonMain
             await _ui.MapButton.NextClick(token);
         while (!pass.TakeOver(Interrupt.Map));
 
-        _hero.MarkTutorialStepSeen(TutorialInstructionStep.Map);
+        _characterData.MarkTutorialStepSeen(TutorialInstructionStep.Map);
         Stats.MapOpenedCount++;
         if (await ShowMapAsync(token) is { } destination)
             await TeleportAsync(destination, facing: null, token);
@@ -24,9 +24,9 @@ partial class DungeonMain
 
     async Task<Vector3?> ShowMapAsync(CancellationToken token)
     {
-        using Meanwhile stillInvisible = Meanwhile.Set(isOpen => _avatar.IsInvisibilityTimerPaused = isOpen);
+        using Meanwhile stillInvisible = Meanwhile.Set(isOpen => _playerController.IsInvisibilityTimerPaused = isOpen);
         VantorAudio.HandleAudioEvent(VantorAudio.EventMapOpened);
-        Vector3? destination = await _ui.Map.OpenAsync(_avatar.VisibilityController, _avatar.Position, _ui.MapButton, token);
+        Vector3? destination = await _ui.Map.OpenAsync(_playerController.VisibilityController, _playerController.Position, _ui.MapButton, token);
         VantorAudio.HandleAudioEvent(VantorAudio.EventMapClosed);
         return destination;
     }
@@ -35,18 +35,18 @@ partial class DungeonMain
     async Task TeleportAsync(Vector3 destination, Vector3? facing, CancellationToken token)
     {
         if (SceneIsQuestLocation)
-            _hero.TrackProgress(ProgressEvent.Teleport, true);
+            _characterData.TrackProgress(ProgressEvent.Teleport, true);
 
         // The middle of a portal is solid. Left to itself, a walker would look for ground that it could reach from where it came.
-        NavigationMesh ground = _avatar.Object.FindAbove<Ground>()!.Mesh;
+        NavigationMesh ground = _playerController.Object.FindAbove<Ground>()!.Mesh;
         Vector3 arrival = ground.FindNearest(destination) ?? destination;
-        _avatar.SetPosition(arrival);
-        Bring(_pet, arrival + PetOffset);
-        Bring(_freedPet, arrival - PetOffset);
+        _playerController.SetPosition(arrival);
+        Bring(_petController, arrival + PetSpawnRelativePosition);
+        Bring(_savedPetController, arrival - PetSpawnRelativePosition);
         if (facing is { } direction)
-            _avatar.Object.FaceTowards(arrival + direction);
-        _camera.Snap();
-        await _avatar.CoTeleport(token);
+            _playerController.Object.FaceTowards(arrival + direction);
+        _cameraController.Snap();
+        await _playerController.CoTeleport(token);
         _lastTeleportTime = Time.Elapsed;
 
         void Bring(PetController? pet, Vector3 place)

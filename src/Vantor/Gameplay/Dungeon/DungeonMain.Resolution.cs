@@ -23,7 +23,7 @@ partial class DungeonMain
                 if (!container.Encounters.Contains(encounter))
                     continue;   // a group that has lost a fight without the hero in the meantime
                 visit.IsActivated = visit.IsActivated || !encounter.DoesRequireManualActivation()
-                    || await WaitForActionButtonAsync(container, encounter, isCalledAway, token);
+                    || await WaitForEncounterActivation(container, encounter, isCalledAway, token);
                 if (!visit.IsActivated)
                     break;
                 if (await ResolveEncounterAsync(encounter, visit, token))
@@ -40,7 +40,7 @@ partial class DungeonMain
     async Task FinishVisitAsync(ContainerVisit visit, CancellationToken token)
     {
         foreach ((string message, Colour colour) in visit.Messages)
-            _avatar.AnimateStatusText(message, colour, 0);
+            _playerController.AnimateStatusText(message, colour, 0);
         RemoveEncountersFromContainer(visit.Container, visit.Finished);
         if (EscapeAfter(visit) is { } mode)
         {
@@ -48,7 +48,7 @@ partial class DungeonMain
             await EscapeAsync(visit, mode, token);
         }
         if (!SceneIsQuestLocation && visit.IsActivated)
-            _hero.Analytics.TrackEncounterResult(visit.Container.Object.Name);
+            _characterData.Analytics.TrackEncounterResult(visit.Container.Object.Name);
         UpdateCounters();
     }
 
@@ -56,14 +56,14 @@ partial class DungeonMain
     {
         container.RemoveEncounters(encounters);
         if (container.Encounters.Count == 0 && _encounterContainers.Remove(container))
-            _avatar.VisibilityController.RemoveMapIcon(container);
+            _playerController.VisibilityController.RemoveMapIcon(container);
     }
 
     /// <summary>What starts by itself would start again at once if the hero stayed in its range.</summary>
     EscapeMode? EscapeAfter(ContainerVisit visit)
     {
         if (visit.Container.Holds<EnemyEncounter>())
-            return _avatar.IsInvisible ? null : EscapeMode.Somersault;
+            return _playerController.IsInvisible ? null : EscapeMode.Somersault;
         bool wouldStartAgain = visit.Container.Encounters.Count > 0 && visit.Trigger == TriggerOnEntry.BecauseEncounterType;
         return wouldStartAgain || visit.ForceTeleportEscape ? EscapeMode.Teleport : null;
     }
@@ -71,42 +71,44 @@ partial class DungeonMain
     async Task EscapeAsync(ContainerVisit visit, EscapeMode mode, CancellationToken token)
     {
         EncounterContainer container = visit.Container;
-        Vector3 landing = Landing(visit, EscapeRoute.Wanted(container, _avatar.Object, mode));
-        _avatar.IsKinematic = true;
-        _camera.SetTrackingMode(TrackingMode.Sticky);
+        Vector3 landing = Landing(visit, EscapeRoute.Wanted(container, _playerController.Object, mode));
+        _playerController.IsKinematic = true;
+        _cameraController.SetTrackingMode(TrackingMode.Sticky);
         try
         {
             if (container.ForceEscapeDirection || mode == EscapeMode.Teleport)
-                _avatar.SetPosition(landing);
+                _playerController.SetPosition(landing);
             else if (mode == EscapeMode.Somersault)
                 await SomersaultAsync(landing, token);
             else
                 await WalkBackAsync(landing, container.Position, token);
             if (container.ForceEscapeDirection)
-                _avatar.Object.FaceTowards(container.Position);
+                _playerController.Object.FaceTowards(container.Position);
         }
         finally
         {
-            _camera.ReturnToSpringyMode();
-            _avatar.OrNull?.IsKinematic = false;
+            _cameraController.ReturnToSpringyMode();
+            _playerController.OrNull?.IsKinematic = false;
         }
     }
 
     Vector3 Landing(ContainerVisit visit, Vector3 wanted) =>
-        EscapeRoute.OnGround(_avatar.Object.FindAbove<Ground>()!.Mesh, visit.Container, wanted, visit.Entry);
+        EscapeRoute.OnGround(_playerController.Object.FindAbove<Ground>()!.Mesh, visit.Container, wanted, visit.Entry);
 
     Task SomersaultAsync(Vector3 landing, CancellationToken token)
     {
-        _avatar.CoEscape(token).Drop(this);
-        return _avatar.Object.MoveToAsync(landing, TimeSpan.FromSeconds(PlayerTweakable.Instance.EscapeAnimationDuration), token);
+        _playerController.CoEscape(token).Drop(this);
+        return _playerController.Object.MoveToAsync(landing, TimeSpan.FromSeconds(PlayerTweakable.Instance.EscapeAnimationDuration), token);
     }
 
     async Task WalkBackAsync(Vector3 landing, Vector3 danger, CancellationToken token)
     {
         float seconds = PlayerTweakable.Instance.EscapeFastDuration;
         var span = TimeSpan.FromSeconds(seconds);
-        _avatar.SetWalkingAnimationSpeed(-Vector3.Distance(_avatar.Position, landing) / seconds);
-        await Frame.WhenAll(_avatar.Object.MoveToAsync(landing, span, token), _avatar.Object.RotateTowardsAsync(danger, 360 / seconds, span, token));
-        _avatar.SetWalkingAnimationSpeed(0);
+        _playerController.SetWalkingAnimationSpeed(-Vector3.Distance(_playerController.Position, landing) / seconds);
+        await Frame.WhenAll(
+            _playerController.Object.MoveToAsync(landing, span, token),
+            _playerController.Object.RotateTowardsAsync(danger, 360 / seconds, span, token));
+        _playerController.SetWalkingAnimationSpeed(0);
     }
 }

@@ -24,7 +24,7 @@ partial class DungeonMain
             token,
             race => WhenEncounterInterruptAsync(pass, race),
             race => WhenMapButtonInterruptAsync(pass, race),
-            race => SceneIsQuestLocation ? CastSpellsAsync(pass, race) : WhenTownBarInterruptAsync(pass, race),
+            race => SceneIsQuestLocation ? WhenButtonInterruptDungeonAsync(pass, race) : WhenButtonInterruptCityAsync(pass, race),
             race => WhenEscapeButtonInterruptAsync(pass, race));
     }
 }

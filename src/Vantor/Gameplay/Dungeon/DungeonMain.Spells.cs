@@ -11,7 +11,7 @@ namespace Vantor.Gameplay.Dungeon;
 partial class DungeonMain
 {
     /// <summary>Never ends by itself: the hero casts as he walks.</summary>
-    async Task CastSpellsAsync(RunPass pass, CancellationToken token)
+    async Task WhenButtonInterruptDungeonAsync(RunPass pass, CancellationToken token)
     {
         while (true)
         {
@@ -25,10 +25,10 @@ partial class DungeonMain
     {
         int cost = SimulationDebugOptions.Instance.ManaCostOf(spell);
         bool isAttack = spell is FireballMastery or LightningMastery;
-        string? refusal = _hero.Mana < cost ? "Not enough mana" : isAttack && target == null ? "No enemy in range" : null;
+        string? refusal = _characterData.Mana < cost ? "Not enough mana" : isAttack && target == null ? "No enemy in range" : null;
         if (refusal != null)
         {
-            _avatar.AnimateStatusText(refusal, PlayerTweakable.Instance.Effects.ManaColor, 0);
+            _playerController.AnimateStatusText(refusal, PlayerTweakable.Instance.Effects.ManaColor, 0);
             return;
         }
         if (isAttack)
@@ -44,26 +44,29 @@ partial class DungeonMain
     void Attack(EncounterContainer target, SpellMastery spell)
     {
         foreach (EnemyEncounter group in target.Encounters.OfType<EnemyEncounter>().ToList())
-            group.ResolveOutOfCombatSpellAsync(spell, _hero, _avatar, _pet.OrNull, _ui, _lootGenerator, _run.Token).Drop(this);
+        {
+            group.ResolveOutOfCombatSpellAsync(
+                spell, _characterData, _playerController, _petController.OrNull, _ui, _lootGenerator, _dungeonCts.Token).Drop(this);
+        }
     }
 
     void Heal(HealMastery spell, int cost)
     {
-        _hero.TrackProgress(ProgressEvent.Heal, true);
-        _hero.MarkTutorialStepSeen(TutorialInstructionStep.Heal);
-        if (_pet.ShareHealing(spell.HealAmount) > 0)
-            _pet!.SpellEffect(spell, _pet.Position);
-        _avatar.AnimateHealth(_hero.AddHealth(spell.HealAmount), false, displayZero: true);
+        _characterData.TrackProgress(ProgressEvent.Heal, true);
+        _characterData.MarkTutorialStepSeen(TutorialInstructionStep.Heal);
+        if (_petController.ShareHealing(spell.HealAmount) > 0)
+            _petController!.SpellEffect(spell, _petController.Position);
+        _playerController.AnimateHealth(_characterData.AddHealth(spell.HealAmount), false, displayZero: true);
         Pay(cost);
-        _avatar.CoSpellEffect(spell, _avatar.Position, castingAnimation: false, size: 0, Token).Drop(this);
+        _playerController.CoSpellEffect(spell, _playerController.Position, castingAnimation: false, size: 0, Token).Drop(this);
     }
 
     void Vanish(InvisibilityMastery spell)
     {
-        _hero.TrackProgress(ProgressEvent.Invisibility, true);
+        _characterData.TrackProgress(ProgressEvent.Invisibility, true);
         Pay(spell.ManaCost);
-        _avatar.SetInvisibleRemainingTime(spell.Duration);
+        _playerController.SetInvisibleRemainingTime(spell.Duration);
     }
 
-    void Pay(int mana) => _avatar.AnimateMana(_hero.AddMana(-mana), displayZero: false);
+    void Pay(int mana) => _playerController.AnimateMana(_characterData.AddMana(-mana), displayZero: false);
 }

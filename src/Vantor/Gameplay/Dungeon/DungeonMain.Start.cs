@@ -15,7 +15,7 @@ namespace Vantor.Gameplay.Dungeon;
 partial class DungeonMain
 {
     /// <summary>From the hero, in the world's axes.</summary>
-    static readonly Vector3 PetOffset = new(-1, 0, 0);
+    static readonly Vector3 PetSpawnRelativePosition = new(-1, 0, 0);
 
     void SpawnEnemies()
     {
@@ -24,7 +24,7 @@ partial class DungeonMain
         foreach (EnemyGroupNode marker in Game.World.FindAll<EnemyGroupNode>().ToList())
         {
             var group = EnemyRecord.GetEnemiesForGroup(marker.GroupId);
-            EnemyRecord match = group.LastOrDefault(enemy => enemy.PowerLevel <= _hero.PowerLevelNumber) ?? group.First();
+            EnemyRecord match = group.LastOrDefault(enemy => enemy.PowerLevel <= _characterData.PowerLevelNumber) ?? group.First();
             SpawnEnemy(marker.Object, match, marker.SleepUntilActivation);
         }
         _enemies.AddRange(Game.World.FindAll<EnemyController>());
@@ -41,64 +41,67 @@ partial class DungeonMain
 
     void StartRun()
     {
-        CombatSpec spec = _hero.GetCombatSpec(isPetAlive: true);
-        _hero.AddHealth(spec.MaxHealth - _hero.Health);
-        _hero.AddMana(spec.MaxMana - _hero.Mana);
-        _camera = Game.World.FindAll<CameraController>().Single();
+        CombatSpec spec = _characterData.GetCombatSpec(isPetAlive: true);
+        _characterData.AddHealth(spec.MaxHealth - _characterData.Health);
+        _characterData.AddMana(spec.MaxMana - _characterData.Mana);
+        _cameraController = Game.World.FindAll<CameraController>().Single();
         SpawnHero();
         PrepareEncounters();
         ConnectLevel();
         SetUpHud(spec);
-        if (!SceneIsQuestLocation && _hero.DungeonAttemptCount > 0)
-            _hero.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.ReturnedToCity);
-        _hero.MarkFirstLaunchComplete();
-        _hero.LastHeroPopupPanelIndex = 0;
+        if (!SceneIsQuestLocation && _characterData.DungeonAttemptCount > 0)
+            _characterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.ReturnedToCity);
+        _characterData.MarkFirstLaunchComplete();
+        _characterData.LastHeroPopupPanelIndex = 0;
         PlayerState.SaveState();
     }
 
     void SpawnHero()
     {
         PlayerController placeholder = Game.World.FindAll<PlayerController>().Single();
-        SceneObject start = (_hero.FirstLaunchCompleted ? null : AlternativeStartPosition) ?? placeholder.Object;
+        SceneObject start = (_characterData.FirstLaunchCompleted ? null : AlternativeStartPosition) ?? placeholder.Object;
         Colour mapFogColour = placeholder.MapFogColor;
-        _camera.Position += start.Position - placeholder.Position;
-        _avatar = placeholder.Object.Parent!.Create(Prefabs.Instance.PlayerControllers[_hero.Avatar]);
-        (_avatar.Position, _avatar.Object.Rotation) = (start.Position, start.Rotation);
-        if (placeholder.Object.Find<PointLight>() is { } wanted && _avatar.Object.Find<PointLight>() is { } carried)
+        _cameraController.Position += start.Position - placeholder.Position;
+        _playerController = placeholder.Object.Parent!.Create(Prefabs.Instance.PlayerControllers[_characterData.Avatar]);
+        (_playerController.Position, _playerController.Object.Rotation) = (start.Position, start.Rotation);
+        if (placeholder.Object.Find<PointLight>() is { } wanted && _playerController.Object.Find<PointLight>() is { } carried)
             (carried.Colour, carried.Strength) = (wanted.Colour, wanted.Strength);
         placeholder.Object.DestroyNow();
 
         Tweakable tuning = Tweakable.Instance;
-        _avatar.Initialize(tuning.MoveSpeed, tuning.PlayerAcceleration, _characterEffectContainer);
+        _playerController.Initialize(tuning.MoveSpeed, tuning.PlayerAcceleration, _characterEffectContainer);
         ArmHero();
         InstantiatePetIfEquipped();
-        _camera.SetTarget(_avatar.Object);
-        _camera.SetBattleCamSettings(_hero.IsProjectileWeapon ? tuning.Camera.BattleCamSettingsProjectile : tuning.Camera.BattleCamSettingsMelee);
+        _cameraController.SetTarget(_playerController.Object);
+        _cameraController.SetBattleCamSettings(
+            _characterData.IsProjectileWeapon ? tuning.Camera.BattleCamSettingsProjectile : tuning.Camera.BattleCamSettingsMelee);
         StartSight(mapFogColour);
-        VantorAudio.Instance.SetAudioListener(_avatar.Object);
-        _steering = Object.Add<HeroSteering>(steering => steering.Bind(_avatar, _camera.Camera, _ui, OnLevelClicked));
+        VantorAudio.Instance.SetAudioListener(_playerController.Object);
+        _steering = Object.Add<HeroSteering>(steering => steering.Bind(_playerController, _cameraController.Camera, _ui, OnLevelClicked));
     }
 
     /// <summary>Nobody carries a weapon in the town.</summary>
-    void ArmHero() => _avatar.SetWeapon(SceneIsQuestLocation ? _hero.Weapon : null);
+    void ArmHero() => _playerController.SetWeapon(SceneIsQuestLocation ? _characterData.Weapon : null);
 
     void InstantiatePetIfEquipped()
     {
-        if (_hero.Pet is not { } pet)
+        if (_characterData.Pet is not { } pet)
             return;
-        _pet = _avatar.Object.Parent!.Create(PetController.TemplateFor(pet), _avatar.Object.LocalPosition);
-        (_pet.Position, _pet.Object.Rotation) = (_avatar.Position + PetOffset, _avatar.Object.Rotation);
-        _pet.Initialize(pet, _avatar.Object, SceneIsQuestLocation ? _ui.PetButton.PlayDangerAnimation : null, SceneIsQuestLocation);
-        _pet.SetCharacterEffectContainer(_characterEffectContainer);
+        _petController = _playerController.Object.Parent!.Create(PetController.TemplateFor(pet), _playerController.Object.LocalPosition);
+        _petController.Position = _playerController.Position + PetSpawnRelativePosition;
+        _petController.Object.Rotation = _playerController.Object.Rotation;
+        Action<bool>? onLowHealth = SceneIsQuestLocation ? _ui.PetButton.PlayDangerAnimation : null;
+        _petController.Initialize(pet, _playerController.Object, onLowHealth, shouldShowHealthBar: SceneIsQuestLocation);
+        _petController.SetCharacterEffectContainer(_characterEffectContainer);
     }
 
     void StartSight(Colour mapFogColour)
     {
-        Vector3 sight = _camera.Object.Forward;
+        Vector3 sight = _cameraController.Object.Forward;
         float cameraYaw = float.RadiansToDegrees(sight.Flat().Yaw());
-        _avatar.VisibilityController.Init(_encounterContainers, cameraYaw, mapFogColour, IsVisibilityEnabled);
+        _playerController.VisibilityController.Init(_encounterContainers, cameraYaw, mapFogColour, IsVisibilityEnabled);
         if (Game.World.Find<VisionRadiusController>() is { } radius)
-            _avatar.VisibilityController.SetVisionRadiusController(radius);
+            _playerController.VisibilityController.SetVisionRadiusController(radius);
     }
 
     void PrepareEncounters()
@@ -111,14 +114,14 @@ partial class DungeonMain
             group.EncounterRadius = container.AggroRange;
             group.OnEncounterResolvedWithoutPlayer += () => RemoveEncountersFromContainer(container, [group]);
         }
-        _lootGenerator = new(_hero, EncountersOf<EnemyEncounter>().Sum(entry => CountMandatoryEnemies(entry.Encounter)));
+        _lootGenerator = new(_characterData, EncountersOf<EnemyEncounter>().Sum(entry => CountMandatoryEnemies(entry.Encounter)));
     }
 
     void WakeKnownWaypoints()
     {
         foreach ((EncounterContainer container, TeleportWaypointEncounter waypoint) in EncountersOf<TeleportWaypointEncounter>())
         {
-            if (waypoint.PersistenceIdentifier is not { } id || !_hero.IsTeleportWaypointUnlocked(id))
+            if (waypoint.PersistenceIdentifier is not { } id || !_characterData.IsTeleportWaypointUnlocked(id))
                 continue;
             waypoint.Setup(active: true);
             RemoveEncountersFromContainer(container, [waypoint]);
@@ -136,7 +139,7 @@ partial class DungeonMain
         foreach (EnemyController enemy in _enemies)
             enemy.CharacterEffectContainer = _characterEffectContainer;
         foreach (NPC_Mover townsman in Game.World.FindAll<NPC_Mover>(hiddenToo: true))
-            townsman.Initialize(_avatar.Object);
+            townsman.Initialize(_playerController.Object);
         foreach (DynamicObstacle obstacle in Game.World.FindAll<DynamicObstacle>(hiddenToo: true))
             obstacle.OnStateChangeAction = _ui.Map.InvalidateMap;
     }

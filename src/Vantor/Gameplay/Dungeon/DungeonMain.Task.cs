@@ -40,7 +40,7 @@ partial class DungeonMain
     void UpdateExit(EncounterContainer container, DungeonExitEncounter exit, bool isOpen)
     {
         if (exit.IsAvailable != isOpen)
-            _hero.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.ExitActivated);
+            _characterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.ExitActivated);
         exit.UpdateStatus(isOpen);
         if (container.Object.Find<ProximityInfo>() is not { } label || Quest is not { } quest)
             return;

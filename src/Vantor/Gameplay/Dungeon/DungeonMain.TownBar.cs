@@ -11,7 +11,7 @@ partial class DungeonMain
     BottomBar Bar => _ui.CityBottomBar!;
 
     /// <summary>Ends when the player is back on the town tab.</summary>
-    async Task WhenTownBarInterruptAsync(RunPass pass, CancellationToken token)
+    async Task WhenButtonInterruptCityAsync(RunPass pass, CancellationToken token)
     {
         do
         {
@@ -20,7 +20,7 @@ partial class DungeonMain
                 token,
                 cycle => ChooseTabAsync(pass, cycle),
                 async cycle => giver = await ShowTabAsync(pass, cycle),
-                cycle => Bar.AnimateBarAsync(_ui, _avatar, cycle));
+                cycle => Bar.AnimateBarAsync(_ui, _playerController, cycle));
 
             // The closed tab tidies up in the next frame, and one that ends at once must not open again in this one.
             await Frame.Next(token);
@@ -52,25 +52,25 @@ partial class DungeonMain
         if (tab == BottomBar.Selection.Hero)
             await ShowHeroAsync(token);
         else
-            await Prefabs.Instance.MasteryPopup.ShowAsync(screen => screen.OpenAsync(_hero, UpdateMasteriesCounter, token));
+            await Prefabs.Instance.MasteryPopup.ShowAsync(screen => screen.OpenAsync(_characterData, UpdateMasteriesCounter, token));
         return null;
     }
 
     async Task ShowHeroAsync(CancellationToken token)
     {
-        _hero.InventoryNewItemNotificationCounter = 0;
+        _characterData.InventoryNewItemNotificationCounter = 0;
         _ui.SetNewItemCounter(0);
         using Meanwhile newPet = new(ReplaceChangedPet);
         await Prefabs.Instance.HeroPopup.ShowAsync(screen =>
-            screen.OpenAsync(_hero, PlayerState.Items, PlayerState.Pets, PlayerState.Fishes, PlayerState.Baits, token));
+            screen.OpenAsync(_characterData, PlayerState.Items, PlayerState.Pets, PlayerState.Fishes, PlayerState.Baits, token));
     }
 
     void ReplaceChangedPet()
     {
-        if (IsDestroyed || ReferenceEquals(_hero.Pet, _pet.OrNull?.Pet))
+        if (IsDestroyed || ReferenceEquals(_characterData.Pet, _petController.OrNull?.Pet))
             return;
-        _pet.OrNull?.Object.Destroy();
-        _pet = null;
+        _petController.OrNull?.Object.Destroy();
+        _petController = null;
         InstantiatePetIfEquipped();
     }
 
@@ -78,7 +78,7 @@ partial class DungeonMain
     {
         try
         {
-            return await Prefabs.Instance.QuestLogPopup.ShowAsync(log => log.OpenAsync(_hero, UpdateAfterTrophyGain, UpdateCounters, token));
+            return await Prefabs.Instance.QuestLogPopup.ShowAsync(log => log.OpenAsync(_characterData, UpdateAfterTrophyGain, UpdateCounters, token));
         }
         finally
         {
@@ -100,7 +100,7 @@ partial class DungeonMain
             await Frame.Delay(tuning.TeleportExtraPostDelayWhenClaimingNpcQuest, token);
         }
         EncounterContainer container = giver.Object.FindAbove<EncounterContainer>()!;
-        var visit = new ContainerVisit(container, TriggerOnEntry.BecausePlayerAction, stopHero: () => { }, _avatar.Position);
+        var visit = new ContainerVisit(container, TriggerOnEntry.BecausePlayerAction, stopHero: () => { }, _playerController.Position);
         await ResolveEncounterContainerAsync(visit, isCalledAway: () => false, token);
     }
 }

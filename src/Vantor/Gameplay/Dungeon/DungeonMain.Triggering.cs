@@ -22,7 +22,7 @@ partial class DungeonMain
         {
             if (pass.Owner is null && FindEncounter() is (EncounterContainer container, TriggerOnEntry trigger))
             {
-                var visit = new ContainerVisit(container, trigger, () => pass.TakeOver(Interrupt.Encounter), _avatar.Position);
+                var visit = new ContainerVisit(container, trigger, () => pass.TakeOver(Interrupt.Encounter), _playerController.Position);
                 await ResolveEncounterContainerAsync(visit, () => !pass.IsOpenTo(Interrupt.Encounter), token);
                 if (pass.Owner == Interrupt.Encounter)
                     return;
@@ -46,20 +46,20 @@ partial class DungeonMain
         if (container.Encounters.Count == 0)
             Logger.LogWarning("Empty EncounterContainer - skipped");
         if (container.Holds<QuestEncounter>())
-            _hero.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.QuestNPCEncounterFound);
+            _characterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.QuestNPCEncounterFound);
         return (container, container.Encounters.Any(StartsItsContainer) ? TriggerOnEntry.BecauseEncounterType : TriggerOnEntry.Disabled);
     }
 
     EncounterContainer? FindContainerInRange()
     {
-        Vector3 hero = _avatar.Position;
+        Vector3 hero = _playerController.Position;
         foreach (EncounterContainer container in _encounterContainers)
         {
             if (!container.IsActive || !container.IsInAggroRange(hero))
                 continue;
             if (container.Encounters is [IEncounter first, ..])
                 CountAsSeen(first);
-            if (!_avatar.IsInvisible || !container.HoldsOnly<EnemyEncounter>())
+            if (!_playerController.IsInvisible || !container.HoldsOnly<EnemyEncounter>())
                 return container;
         }
         return null;
@@ -75,7 +75,7 @@ partial class DungeonMain
             _ => null,
         };
         if (sight is { } seen && _seenEncounters.Add(encounter))
-            _hero.TrackProgress(seen, true);
+            _characterData.TrackProgress(seen, true);
     }
 
     /// <summary>Coming to an exit also finds it, which may be the whole task.</summary>
@@ -94,7 +94,7 @@ partial class DungeonMain
         EncounterContainer? nearest = null;
         float least = float.MaxValue;
         float extraRange = Tweakable.Instance.SpellExtraRange;
-        Vector3 hero = _avatar.Position;
+        Vector3 hero = _playerController.Position;
         foreach (EncounterContainer container in _encounterContainers)
         {
             float distance = Vector3.Distance(hero, container.Position);
@@ -102,12 +102,12 @@ partial class DungeonMain
                 (nearest, least) = (container, distance);
         }
         _ui.SpellBook?.EnemyEncounterInRange = nearest;
-        _ui.SpellBook?.Refresh(_hero.Mana);
-        _ui.EnemyInfo?.Refresh(_avatar, Quest, nearest);
+        _ui.SpellBook?.Refresh(_characterData.Mana);
+        _ui.EnemyInfo?.Refresh(_playerController, Quest, nearest);
     }
 
     /// <summary>Offers the action button. Returns true when it is pressed, false when the hero walks on or something else needs him.</summary>
-    async Task<bool> WaitForActionButtonAsync(EncounterContainer container, IEncounter encounter, Func<bool> isCalledAway, CancellationToken token)
+    async Task<bool> WaitForEncounterActivation(EncounterContainer container, IEncounter encounter, Func<bool> isCalledAway, CancellationToken token)
     {
         StoryBubble? bubble = (encounter as StoryEncounter)?.Bubble ?? (encounter as QuestEncounter)?.Bubble;
         using Meanwhile offer = Meanwhile.Set(isOffered =>
@@ -116,17 +116,18 @@ partial class DungeonMain
             container.SetOutline(isOffered ? GetInteractionStyle(encounter).ButtonColor : Colour.Clear);
             _ui.OrNull?.ActionButton.IsActive = isOffered;
         });
-        bool isPressed = await Frame.WhenAny(token, _ui.ActionButton.NextClick, race => TrackOfferAsync(container, isCalledAway, race)) == 0;
+        bool isPressed = await Frame.WhenAny(
+            token, _ui.ActionButton.NextClick, race => TrackEncounterContainerStatusAsync(container, isCalledAway, race)) == 0;
         if (_arrivedAt == container)
             (isPressed, _arrivedAt) = (true, null);
         return isPressed && !isCalledAway();
     }
 
     /// <summary>Keeps the button's look up to date for as long as the offer stands.</summary>
-    async Task TrackOfferAsync(EncounterContainer container, Func<bool> isCalledAway, CancellationToken token)
+    async Task TrackEncounterContainerStatusAsync(EncounterContainer container, Func<bool> isCalledAway, CancellationToken token)
     {
         UITweakable.InteractionStyle? shown = null;
-        while (container is { IsActive: true, Encounters: [IEncounter first, ..] } && container.IsInAggroRange(_avatar.Position)
+        while (container is { IsActive: true, Encounters: [IEncounter first, ..] } && container.IsInAggroRange(_playerController.Position)
             && _arrivedAt is null && !isCalledAway())
         {
             UITweakable.InteractionStyle style = GetInteractionStyle(first);

@@ -30,18 +30,18 @@ public sealed partial class DungeonMain : Component
     /// <summary>The keys and quest items that were picked up in this run, counted by their ids.</summary>
     readonly Dictionary<string, int> _collectedItems = [];
 
-    CharacterData _hero = null!;
+    CharacterData _characterData = null!;
     DungeonUI _ui = null!;
     CharacterEffectContainer _characterEffectContainer = null!;
-    PlayerController _avatar = null!;
-    CameraController _camera = null!;
+    PlayerController _playerController = null!;
+    CameraController _cameraController = null!;
     HeroSteering _steering = null!;
     LootGenerator _lootGenerator = null!;
-    PetController? _pet;
-    PetController? _freedPet;
+    PetController? _petController;
+    PetController? _savedPetController;
 
     /// <summary>Ends every task of the run. An ending cancels it before it settles the loot, and goes on under this component's own token.</summary>
-    CancellationTokenSource _run = null!;
+    CancellationTokenSource _dungeonCts = null!;
 
     /// <summary>True in a dungeon, false in the town.</summary>
     public bool SceneIsQuestLocation { get; set; } = true;
@@ -54,27 +54,27 @@ public sealed partial class DungeonMain : Component
     /// <summary>Where the hero stands on the very first launch.</summary>
     public SceneObject? AlternativeStartPosition { get; set; }
 
-    DungeonAttemptStats Stats => _hero.CurrentDungeonStats;
+    DungeonAttemptStats Stats => _characterData.CurrentDungeonStats;
 
-    QuestRecord? Quest => _hero.CurrentDungeonQuest;
+    QuestRecord? Quest => _characterData.CurrentDungeonQuest;
 
-    public void DebugDefog() => _avatar.VisibilityController.DebugDefog();
+    public void DebugDefog() => _playerController.VisibilityController.DebugDefog();
 
-    public void DebugFreeTeleport() => _avatar.VisibilityController.DebugFreeTeleport();
+    public void DebugFreeTeleport() => _playerController.VisibilityController.DebugFreeTeleport();
 
     protected override void OnCreate()
     {
         LogManager.ConfigureFromJson(Game.Assets.Text("VantorLogConfig.json"));
-        _run = CancellationTokenSource.CreateLinkedTokenSource(Token);
-        _hero = PlayerState.CharacterData;
+        _dungeonCts = CancellationTokenSource.CreateLinkedTokenSource(Token);
+        _characterData = PlayerState.CharacterData;
         _ui = Object.Create(SceneIsQuestLocation ? Prefabs.Instance.HUDDungeon : Prefabs.Instance.HUDCity);
         _characterEffectContainer = Object.Create(Prefabs.Instance.CharacterEffectContainer);
         SpawnEnemies();
         _encounterContainers.AddRange(Game.World.FindAll<EncounterContainer>());
         _encounterRequirements.AddRange(Game.World.FindAll<EncounterRequirement>());
         _proximityTriggers.AddRange(Game.World.FindAll<ProximityTrigger>());
-        if (!_hero.TutorialCompleted)
-            Object.Add<TutorialTooltipManager>().Setup(_hero);
+        if (!_characterData.TutorialCompleted)
+            Object.Add<TutorialTooltipManager>().Setup(_characterData);
         VantorAudio.Instance.PlayMusic(BackgroundMusic);
         Game.FocusChanged += NoteFocus;
     }
@@ -84,15 +84,15 @@ public sealed partial class DungeonMain : Component
         IsEnabled = false;   // a start that fails must not fail again in every frame
         StartRun();
         IsEnabled = true;
-        RunLoopAsync(_run.Token).Drop(this);
+        RunLoopAsync(_dungeonCts.Token).Drop(this);
     }
 
     protected override void OnUpdate()
     {
-        if (_run.IsCancellationRequested)
+        if (_dungeonCts.IsCancellationRequested)
             return;
         foreach (ProximityTrigger trigger in _proximityTriggers)
-            trigger.OrNull?.Watch(_avatar.Position);
+            trigger.OrNull?.Watch(_playerController.Position);
         if (SceneIsQuestLocation)
             RefreshDungeonHud();
         else
@@ -101,5 +101,5 @@ public sealed partial class DungeonMain : Component
 
     protected override void OnDestroy() => Game.FocusChanged -= NoteFocus;
 
-    void NoteFocus(bool hasFocus) => _hero.CurrentSceneWasPaused |= !hasFocus;
+    void NoteFocus(bool hasFocus) => _characterData.CurrentSceneWasPaused |= !hasFocus;
 }
