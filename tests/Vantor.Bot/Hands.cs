@@ -1,0 +1,131 @@
+using Vantor.Interface.Popups;
+
+namespace Vantor.Bot;
+
+/// <summary>The mouse and the keys. Nothing else of the bot touches the game or lets its time pass, and no wait here is endless.</summary>
+public sealed class Hands(Player player)
+{
+    /// <summary>In seconds: how often he looks at the screen.</summary>
+    public const float Glance = 0.2f;
+
+    const float Patience = 30;
+
+    readonly HeadlessGame _game = player.Game;
+    Key[] _held = [];
+
+    public void Wait(float seconds = Glance) => Spend(() => _game.Run(seconds));
+
+    /// <summary>Meanwhile he presses on through whatever only asks for that: typed words, reels, a new level.</summary>
+    public void WaitUntil(Func<bool> isThere, string what, float patience = Patience)
+    {
+        Hold();
+        for (TimeSpan latest = player.Diary.Played + TimeSpan.FromSeconds(patience); !isThere(); Wait())
+        {
+            if (player.Diary.Played > latest)
+                throw player.Stuck($"He waits in vain for {what}.");
+            PressOn();
+        }
+    }
+
+    public T WaitFor<T>() where T : class
+    {
+        WaitUntil(player.Sees<T>, $"the {typeof(T).Name}");
+        return player.Find<T>()!;
+    }
+
+    public void WaitUntilGone(Component screen) => WaitUntil(() => screen.IsDestroyed || !screen.IsActive, $"the {screen.GetType().Name} to close");
+
+    /// <summary>Returns whether the game asked for no more than a press.</summary>
+    public bool PressOn()
+    {
+        bool isAsked = _game.Pointer.IsPressAwaited || player.Sees<LevelCelebration>();
+        if (isAsked)
+            Strike(Key.Space);
+        return isAsked;
+    }
+
+    /// <summary>Keeps these keys down and lets all others go.</summary>
+    public void Hold(params Key[] keys)
+    {
+        Array.ForEach([.. _held.Except(keys)], _game.Keyboard.Release);
+        Array.ForEach(_held = keys, _game.Keyboard.Press);
+    }
+
+    public void Strike(Key key)
+    {
+        Hold();
+        Spend(() => _game.Strike(key));
+    }
+
+    public bool CanPress(Key key) => _game.Keyboard.ControlOf(key) != null;
+
+    /// <summary>Strikes a key if a control listens to it just now.</summary>
+    public bool TryPress(Key key)
+    {
+        bool isHeard = CanPress(key);
+        if (isHeard)
+            Strike(key);
+        return isHeard;
+    }
+
+    public void Press(Key key)
+    {
+        WaitUntil(() => CanPress(key), $"something that answers to {key}");
+        Strike(key);
+    }
+
+    public void ClickAt(Vector2 pixel)
+    {
+        Hold();
+        Spend(() => _game.ClickAt(pixel));
+    }
+
+    /// <summary>Clicks the control of that name on a screen, as soon as it is there.</summary>
+    public void Click(Component screen, string name)
+    {
+        WaitUntil(() => screen.Control(name) != null, $"'{name}' in the {screen.GetType().Name}");
+        Click(screen.Control(name)!);
+    }
+
+    /// <summary>Scrolls to a control, waits until it is at rest and can be reached, and clicks it.</summary>
+    public void Click(Element control)
+    {
+        Vector2? before = null;
+        WaitUntil(IsUnderPointer, $"'{control}' to become clickable");
+        ClickAt(control.MiddleInWindow);
+
+        bool IsUnderPointer()
+        {
+            if (!control.CanInteract || _game.Pointer.IsPressAwaited)
+                return false;
+
+            ScrollTo(control);
+            bool isAtRest = before is { } former && Vector2.Distance(former, control.MiddleInWindow) < 4;
+            _game.Pointer.MoveTo((before = control.MiddleInWindow).Value);
+            return isAtRest && _game.Pointer.Over == control;
+        }
+    }
+
+    void ScrollTo(Element control)
+    {
+        Scroll? list = null;
+        for (SceneObject? holder = control.Parent; holder != null && list is null; holder = holder.Parent)
+            list = holder as Scroll;
+        if (list is null || list.Range == 0)
+            return;
+
+        float below = (control.MiddleInWindow.Y - list.MiddleInWindow.Y) / Canvas.PixelsPerUnitOf(_game.WindowSize);
+        if (MathF.Abs(below) < (list.Size.Y / 2) - 10)
+            return;
+
+        _game.Pointer.MoveTo(list.MiddleInWindow);
+        _game.Pointer.Wheel(-2 * MathF.Sign(below));
+    }
+
+    void Spend(Action frames)
+    {
+        DateTimeOffset start = _game.Now;
+        frames();
+        player.Diary.Played += _game.Now - start;
+    }
+}

@@ -1,0 +1,136 @@
+using Vantor.GameData;
+using Vantor.Gameplay.Dungeon;
+using Vantor.Hero;
+using Vantor.Hero.Quests;
+using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Kit;
+
+namespace Vantor.Bot.Runs;
+
+/// <summary>Plays one run, from the first look at the level to the return to the town.</summary>
+public sealed class Explorer
+{
+    const float PatienceSeconds = 40;
+    static readonly TimeSpan LongestRun = TimeSpan.FromMinutes(40);
+
+    readonly Player _player;
+    readonly RunReport _report;
+    readonly Route _route;
+    readonly Fighter _fighter;
+    readonly Answers _answers;
+    readonly Headway _headway;
+    float _health = 1;
+    bool _wasTaskDone;
+
+    /// <summary>The hero must have entered the quest.</summary>
+    public Explorer(Player player)
+    {
+        CharacterData hero = player.Hero;
+        QuestRecord quest = hero.CurrentDungeonQuest!;
+        QuestProgress entry = hero.ActiveQuests.Single(entry => entry.id == quest.Name);
+        _player = player;
+        _report = new(quest, hero.GetDifficultyDataForQuest(entry).DifficultyDisplayText, player.Diary.Played, hero.XpLevel, hero.Trophies);
+        _route = new(player);
+        _fighter = new(player, _report);
+        _answers = new(player, _route, _report);
+        _headway = new(player, PatienceSeconds);
+    }
+
+    Hands Hands => _player.Hands;
+
+    public RunReport Play()
+    {
+        _player.Tell($"He sets out on \"{_report.Quest.Info.QuestTitle}\" ({_report.Difficulty}): {_report.Quest.Info.MissionText}");
+        Hands.WaitUntil(() => !_player.IsInTown && _player.IsFree, "the level");
+        while (!_player.IsInTown)
+        {
+            _report.Length = _player.Diary.Played - _report.Start;
+            if (_report.Length > LongestRun)
+                throw _player.Stuck("The run doesn't end.");
+
+            Watch();
+            Act();
+        }
+
+        return _report;
+    }
+
+    void Watch()
+    {
+        if (_player.Hero.CurrentDungeonQuest is null)
+            return;
+
+        float health = _player.HealthShare;
+        _report.HealthLost += MathF.Max(0, _health - health);
+        _report.LowestHealth = MathF.Min(_report.LowestHealth, _health = health);
+        if (_player.Hero.CurrentDungeonStats.TaskCompleted && !_wasTaskDone)
+            _player.Tell("The task is done.");
+        _wasTaskDone = _player.Hero.CurrentDungeonStats.TaskCompleted;
+    }
+
+    void Act()
+    {
+        _fighter.NoteEnd();
+        if (_answers.TryAnswer())
+        {
+            _headway.Restart();
+        }
+        else if (!_player.IsFree)
+        {
+            _headway.Expect(float.MaxValue, () => "The level stays covered.");
+            Hands.Hold();
+            Hands.Wait();
+        }
+        else if (_fighter.IsFighting)
+        {
+            _fighter.Fight();
+            _headway.Restart();
+        }
+        else if (!TryFollowHint() && !_fighter.TryPrepare() && !TryEscape())
+        {
+            WalkOn();
+        }
+    }
+
+    bool TryFollowHint()
+    {
+        if (_player.Hint() is not { } hint || !_player.Game.Pointer.CanReach((Element)hint.Object))
+            return false;
+
+        _headway.Expect(float.MaxValue, () => $"The hint '{hint.Id}' doesn't go away.");
+        _player.Follow(hint);
+        return true;
+    }
+
+    bool TryEscape()
+    {
+        if (!_fighter.IsDesperate || _player.Hero.DungeonEscapeTokens == 0 || !Hands.TryPress(Key.Escape))
+            return false;
+
+        _player.Tell("He is at the end of his strength and pays for an escape.");
+        _report.Ending = Ending.Escaped;
+        SettingsPopup settings = Hands.WaitFor<SettingsPopup>();
+        Hands.Click(settings, "Escape");
+        Hands.WaitUntilGone(settings);
+        Hands.WaitFor<Popup>();
+        return true;
+    }
+
+    void WalkOn()
+    {
+        if (_route.Update())
+        {
+            _headway.Restart();
+            if (new Teleporter(_player).TryShortenWayTo(_route.Goal!))
+                return;
+        }
+
+        EncounterContainer goal = _route.Goal ?? throw _player.Stuck("Nothing is left that he can reach, and no open exit.");
+        if (goal.IsInAggroRange(_player.Place) && Hands.TryPress(Key.E))
+            Hands.Wait();
+        else if (_player.Legs.StepTowards(goal, _route.Shunned, byKeys: !_player.Temper.IsCareful) is { } way)
+            _headway.Expect(way, () => $"He gets no nearer to '{goal}' at {goal.Position:F1}.");
+        else
+            throw _player.Stuck($"The way to '{goal}' at {goal.Position:F1} is gone.");
+    }
+}
