@@ -74,6 +74,16 @@ public sealed class Hands(Player player)
         Strike(key);
     }
 
+    /// <summary>For screens that want any key, but only when they are ready.</summary>
+    public void StrikeUntil(Key key, Func<bool> isDone, string what) => WaitUntil(
+        () =>
+        {
+            if (!isDone())
+                Strike(key);
+            return isDone();
+        },
+        what);
+
     public void ClickAt(Vector2 pixel)
     {
         Hold();

@@ -47,6 +47,10 @@ public sealed class Player
     {
         string[] popups = [.. Game.World.FindAll<Popup>().Select(popup => popup.GetType().Name)];
         string quest = PlayerState.IsInitialised && Hero.CurrentDungeonQuest is { } run ? $", {run.Name}, seed {Hero.CurrentDungeonRandomSeed}" : "";
-        return new($"{what} (scene {Game.Scenes.Current.Name}{quest}; hero at {Avatar?.Position:F1}; open: [{string.Join(", ", popups)}])");
+        IEnumerable<string> near = Game.World.FindAll<EncounterContainer>()
+            .Where(place => place.Encounters.Count > 0 && Vector3.Distance(place.Position, Place) < place.AggroRange + 5)
+            .Select(place => $"{place.Object.Name} at {place.Position:F1} with range {place.AggroRange}");
+        return new($"{what} Scene {Game.Scenes.Current.Name}{quest}; hero at {Avatar?.Position:F1}; " +
+            $"open: [{string.Join(", ", popups)}]; near: [{string.Join(", ", near)}]");
     }
 }

@@ -54,7 +54,6 @@ sealed class Answers(Player player, Route route, RunReport report)
         route.Update();
         bool leaves = route.Goal == portal || ++_refusals > MostRefusals;
         player.Tell(leaves ? "He steps through the portal." : "The portal is open, but he has more to see.");
-        route.Leave(portal);
         Hands.Press(leaves ? Key.Enter : Key.Escape);
         if (leaves)
             Hands.WaitFor<DungeonSummaryPopup>();
@@ -89,13 +88,11 @@ sealed class Answers(Player player, Route route, RunReport report)
             report.Ending = Ending.Died;
     }
 
-    /// <summary>After a death the game waits for any key.</summary>
-    void GoHome() => Hands.WaitUntil(
-        () =>
-        {
-            if (report.Ending == Ending.Died && !player.IsInTown)
-                Hands.Strike(Key.Space);
-            return player.IsInTown || player.Sees<DungeonSummaryPopup>();
-        },
-        "the way home");
+    void GoHome()
+    {
+        if (report.Ending == Ending.Died)
+            Hands.StrikeUntil(Key.Space, () => player.IsInTown, "the way home");
+        else
+            Hands.WaitUntil(() => player.IsInTown || player.Sees<DungeonSummaryPopup>(), "the way home");
+    }
 }

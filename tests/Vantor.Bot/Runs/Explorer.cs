@@ -29,7 +29,7 @@ public sealed class Explorer
         QuestRecord quest = hero.CurrentDungeonQuest!;
         QuestProgress entry = hero.ActiveQuests.Single(entry => entry.id == quest.Name);
         _player = player;
-        _report = new(quest, hero.GetDifficultyDataForQuest(entry).DifficultyDisplayText, player.Diary.Played, hero.XpLevel, hero.Trophies);
+        _report = new(quest, hero.GetDifficultyDataForQuest(entry), player.Diary.Played, hero.XpLevel, hero.Trophies);
         _route = new(player);
         _fighter = new(player, _report);
         _answers = new(player, _route, _report);
@@ -40,7 +40,7 @@ public sealed class Explorer
 
     public RunReport Play()
     {
-        _player.Tell($"He sets out on \"{_report.Quest.Info.QuestTitle}\" ({_report.Difficulty}): {_report.Quest.Info.MissionText}");
+        _player.Tell($"He sets out on \"{_report.Quest.Info.QuestTitle}\" ({_report.Difficulty.DifficultyDisplayText}): {_report.Quest.Info.MissionText}");
         Hands.WaitUntil(() => !_player.IsInTown && _player.IsFree, "the level");
         while (!_player.IsInTown)
         {
@@ -126,7 +126,7 @@ public sealed class Explorer
         }
 
         EncounterContainer goal = _route.Goal ?? throw _player.Stuck("Nothing is left that he can reach, and no open exit.");
-        if (goal.IsInAggroRange(_player.Place) && Hands.TryPress(Key.E))
+        if (_player.Legs.IsAt(goal) && Hands.TryPress(Key.E))
             Hands.Wait();
         else if (_player.Legs.StepTowards(goal, _route.Shunned, byKeys: !_player.Temper.IsCareful) is { } way)
             _headway.Expect(way, () => $"He gets no nearer to '{goal}' at {goal.Position:F1}.");

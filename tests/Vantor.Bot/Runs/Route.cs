@@ -12,7 +12,8 @@ sealed class Route(Player player)
     public EncounterContainer? Goal { get; private set; }
 
     /// <summary>What would only ask him again.</summary>
-    public IEnumerable<EncounterContainer> Shunned => _left.Keys.Where(place => !place.IsDestroyed && place.Encounters.Count > 0);
+    public IEnumerable<EncounterContainer> Shunned =>
+        Places.Where(place => place.Holds<DungeonExitEncounter>() || (place.Encounters.Count > 0 && _left.ContainsKey(place) && !IsOpen(place)));
 
     (int Keys, bool IsTaskDone) Situation => (player.Hud!.CollectedItems.Count, player.Hero.CurrentDungeonStats.TaskCompleted);
     Found<EncounterContainer> Places => player.Game.World.FindAll<EncounterContainer>();

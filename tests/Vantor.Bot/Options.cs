@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace Vantor.Bot;
+
+/// <summary>What the command line asks for.</summary>
+sealed record Options
+{
+    public const string Usage = """
+        Plays the game without a window, by mouse and keys.
+
+          --heroes N     how many, side by side (1)
+          --hours H      of play, for each (1)
+          --seed S       of the first; the others count on from it (1)
+          --careless     takes any quest, and casts when he thinks of it
+          --story        prints all that happened instead of the tables
+          --data FOLDER  keeps the save there, for ./play --data FOLDER; several heroes get a folder each
+        """;
+
+    public int Heroes { get; init; } = 1;
+    public double Hours { get; init; } = 1;
+    public int Seed { get; init; } = 1;
+    public Temper Temper { get; init; } = Temper.Careful;
+    public bool TellsStory { get; init; }
+    public string? DataFolder { get; init; }
+
+    /// <summary>Null if the words make no sense.</summary>
+    public static Options? Parse(ReadOnlySpan<string> words) => words switch
+    {
+        [] => new(),
+        ["--careless", .. var rest] => Parse(rest) is { } others ? others with { Temper = Temper.Careless } : null,
+        ["--story", .. var rest] => Parse(rest) is { } others ? others with { TellsStory = true } : null,
+        [string name, string value, .. var rest] => Parse(rest)?.With(name, value),
+        _ => null,
+    };
+
+    Options? With(string name, string value) => name switch
+    {
+        "--heroes" when int.TryParse(value, out int heroes) && heroes > 0 => this with { Heroes = heroes },
+        "--hours" when double.TryParse(value, CultureInfo.InvariantCulture, out double hours) && hours > 0 => this with { Hours = hours },
+        "--seed" when int.TryParse(value, out int seed) => this with { Seed = seed },
+        "--data" => this with { DataFolder = value },
+        _ => null,
+    };
+}
