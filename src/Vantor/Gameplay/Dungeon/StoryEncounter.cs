@@ -53,6 +53,7 @@ public sealed class StoryEncounter : Component, IEncounter
         if (answer == Result.Positive)
         {
             hero.MarkStoryCompleted(Name);
+            PlayerState.SaveState();
             Bubble?.Object.IsActive = false;
             CharacterAnimator?.Trigger("Talked");
         }
