@@ -41,7 +41,8 @@ public sealed class Preferences
 
     public string Text(string name, string fallback = "") => _values.TryGetValue(name, out string? text) ? text : fallback;
 
-    public long Number(string name, long fallback = 0) => long.TryParse(Text(name), CultureInfo.InvariantCulture, out long number) ? number : fallback;
+    public long Number(string name, long fallback = 0) =>
+        long.TryParse(Text(name), CultureInfo.InvariantCulture, out long number) ? number : fallback;
 
     public void Set(string name, string value)
     {
@@ -53,7 +54,7 @@ public sealed class Preferences
 
     public void Remove(string name) => _hasChanges |= _values.Remove(name);
 
-    /// <summary>Writes what has changed. If the disk refuses, the old file stays whole, the changes wait for the next try, and the result is false.</summary>
+    /// <summary>Writes what has changed. False if the disk refuses: the old file stays whole, and the changes wait for the next try.</summary>
     public bool Save()
     {
         if (_path is null || !_hasChanges)

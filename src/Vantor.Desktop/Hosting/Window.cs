@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Raylib_cs;
 using Vantor.Desktop.Graphics;
 
@@ -114,7 +115,7 @@ sealed class Window : IDisposable
     public void ShowFailure(string reason, string? logFile)
     {
         string text = $"The game can't go on.\n\n{reason}\n\n{(logFile is null ? "" : $"There is more in {logFile}")}";
-        text = string.Join('\n', text.Split('\n').SelectMany(line => line.Chunk(90).Select(letters => new string(letters)).DefaultIfEmpty("")));
+        text = Regex.Replace(text, "(?=.{91})(?:(.{1,90}) |(.{90}))", "$1$2\n");   // at a blank, where a line has one
         while (!Raylib.WindowShouldClose())
         {
             Clear();

@@ -12,20 +12,21 @@ static class EnvironmentMigration
     const string Tag = "[EnvironmentMigration]";
     const PlatformEnvironment Former = PlatformEnvironment.Staging;
 
-    public static EnvironmentData? FindFormer(PlatformEnvironment current) => current == PlatformEnvironment.Production ? Load(Former) : null;
+    public static EnvironmentData? FindFormer(PlatformEnvironment current) =>
+        current == PlatformEnvironment.Production ? LoadEnvironmentData(Former) : null;
 
     public static void Migrate(EnvironmentData? former, PlatformEnvironment current)
     {
         if (former is null)
             Log.Info($"{Tag} Old environment {Former} data not found, no need to migrate.");
-        else if (SendEvent(former, current))
-            Delete(Former);
+        else if (SendEnvironmentMigrationEvent(former, current))
+            DeleteEnvironmentData(Former);
     }
 
     static string? FolderOf(PlatformEnvironment environment) =>
         Game.Current.DataFolder is { } data ? Path.Combine(data, $"{environment}-Data") : null;
 
-    static EnvironmentData? Load(PlatformEnvironment environment)
+    static EnvironmentData? LoadEnvironmentData(PlatformEnvironment environment)
     {
         string? folder = FolderOf(environment);
         if (!Directory.Exists(folder))
@@ -51,12 +52,12 @@ static class EnvironmentMigration
         JsonNode? Read(string file) => JsonNode.Parse(File.ReadAllText(Path.Combine(folder, file)));
     }
 
-    static bool SendEvent(EnvironmentData former, PlatformEnvironment environment)
+    static bool SendEnvironmentMigrationEvent(EnvironmentData former, PlatformEnvironment environment)
     {
         Log.Info($"{Tag} Old environment data {former}");
         if (Main.Platform?.Analytics is not { } analytics)
             return false;
-        if (Load(environment) is not { } current)
+        if (LoadEnvironmentData(environment) is not { } current)
         {
             Log.Error($"{Tag} Failed to load new environment data for {environment}");
             return false;
@@ -79,7 +80,7 @@ static class EnvironmentMigration
     static KeyValuePair<string, string?>[] Describe(string age, EnvironmentData data) =>
         [new($"{age}Environment", data.Environment.ToString()), new($"{age}AccountID", data.AccountID), new($"{age}FIU", data.FIU)];
 
-    static void Delete(PlatformEnvironment environment)
+    static void DeleteEnvironmentData(PlatformEnvironment environment)
     {
         try
         {

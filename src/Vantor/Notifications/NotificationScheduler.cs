@@ -25,18 +25,20 @@ public static class NotificationScheduler
         set => Settings.SetSetting(Settings.Setting.LocalNotificationsEnabled, value);
     }
 
-    static INotificationCenter? Center
+    static ITessaryPlatform? Platform
     {
-        get => Game.Current.State<Binding>().Center;
-        set => Game.Current.State<Binding>().Center = value;
+        get => Game.Current.State<Binding>().Platform;
+        set => Game.Current.State<Binding>().Platform = value;
     }
+
+    static INotificationCenter? Center => Platform?.NotificationCenter;
 
     static TimeProvider Clock => Game.Current.Clock;
 
     /// <summary>Without a notification center the scheduler stays idle.</summary>
     public static void Init(ITessaryPlatform? platform)
     {
-        Center = platform?.NotificationCenter;
+        Platform = platform;
         Clear();
         Log.Info(Center is null ? "No notification center, so no reminders." : "<color=white>Notifications system Initialized</color>");
     }
@@ -57,7 +59,10 @@ public static class NotificationScheduler
         if (Center is not { } center)
             return;
         Log.Info($"<color=white>OnApplicationFocus({hasFocus})</color>");
-        if (hasFocus)
+        NotificationDebugOptions switches = NotificationDebugOptions.Instance;
+        if (switches is { DebugNotifications: true, DebugSkipNormalNotificationsFlow: true })
+            return;
+        if (hasFocus && switches is not { DebugNotifications: true, DebugSkipClearNotifications: true })
             center.ClearNotificationsFromStatusBar();
         center.CancelAllScheduledNotifications();
         if (!hasFocus && Enabled && PlayerState.IsInitialised)
@@ -133,6 +138,6 @@ public static class NotificationScheduler
 
     sealed class Binding
     {
-        public INotificationCenter? Center { get; set; }
+        public ITessaryPlatform? Platform { get; set; }
     }
 }

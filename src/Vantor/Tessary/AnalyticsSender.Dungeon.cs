@@ -13,8 +13,9 @@ partial class AnalyticsSender
 
     public void TrackDungeonStart(
         QuestRecord record, float timeSpentInCity, bool applicationWasPausedInCity, int seed,
-        CharacterData character, int trophies, int attemptCount) =>
-        SendEvent(AnalyticsEventName.DungeonStart, new()
+        CharacterData character, int trophies, int attemptCount)
+    {
+        EventProperties data = new()
         {
             { questId, record.Name },
             { questTask, GetQuestTaskString(record) },
@@ -23,10 +24,12 @@ partial class AnalyticsSender
             { timeSpentInCitySeconds, (int)timeSpentInCity },
             { randomSeed, seed },
             { attemptNumber, attemptCount },
-            PetInventoryAndSelection(character),
-            Equipment(character),
-            MasteryLevels(character),
-        });
+        };
+        AddPetInventoryAndSelectionToData(character, data);
+        AddEquipmentPropertiesToData(character, data);
+        AddMasteryLevelsToData(character, data);
+        SendEvent(AnalyticsEventName.DungeonStart, data);
+    }
 
     public void TrackFailedDungeonGeneration(string generatorTag, int seed, IEnumerable<string> itemList, bool holdsPet) =>
         SendEvent(AnalyticsEventName.DungeonGenerationFailed, new()
@@ -43,7 +46,7 @@ partial class AnalyticsSender
         bool success, string result, DungeonAttemptStats stats, QuestRecord? quest, int levelsPlayed,
         float timeInScene, bool gameWasPausedDuringScene, int seed, CharacterData character, int attempts)
     {
-        SendEvent(AnalyticsEventName.DungeonEnd, new()
+        EventProperties data = new()
         {
             { dungeonResult, result },
             { questId, quest?.Name ?? "None" },
@@ -65,10 +68,11 @@ partial class AnalyticsSender
             { petStartingHealth, character.Pet?.InitialHealth ?? 0 },
             { petEndingHealth, stats.CurrentPetHealth },
             { petUsed, stats.PetUsed },
-            PetInventoryAndSelection(character),
-            Equipment(character),
-            MasteryLevels(character),
-        });
+        };
+        AddPetInventoryAndSelectionToData(character, data);
+        AddEquipmentPropertiesToData(character, data);
+        AddMasteryLevelsToData(character, data);
+        SendEvent(AnalyticsEventName.DungeonEnd, data);
         if (levelsPlayed is SecondFunnelRun or ThirdFunnelRun)
             TrySendAdjustEvent(levelsPlayed == SecondFunnelRun ? AdjustEvent.NewPlayerFunnelStep2 : AdjustEvent.NewPlayerFunnelStep3);
     }

@@ -15,7 +15,7 @@ partial class AnalyticsSender
         int taken, int actuallyDealt, int rawDealt, int difficulty, int petInitialHealth, int petFinalHealth, int petUses)
     {
         DungeonAttemptStats stats = hero.CurrentDungeonStats;
-        SendEvent(AnalyticsEventName.EnemyEncounterResolved, new()
+        EventProperties data = new()
         {
             { questId, stats.QuestId },
             { totalDifficulty, stats.TotalDifficulty },
@@ -40,10 +40,11 @@ partial class AnalyticsSender
             { petStartingHealth, petInitialHealth },
             { petEndingHealth, petFinalHealth },
             { petUsed, petUses },
-            PetSelection(hero),
-            Equipment(hero),
-            MasteryLevels(hero),
-        });
+        };
+        AddPetSelectionToData(hero, data);
+        AddEquipmentPropertiesToData(hero, data);
+        AddMasteryLevelsToData(hero, data);
+        SendEvent(AnalyticsEventName.EnemyEncounterResolved, data);
     }
 
     static EventProperties EnemyCounts(IEnumerable<KeyValuePair<string, int>> enemies)

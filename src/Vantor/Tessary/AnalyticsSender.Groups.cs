@@ -11,29 +11,29 @@ partial class AnalyticsSender
 {
     const int ReportedAffixes = 4;
 
-    static EventProperties PetSelection(CharacterData hero) => new()
+    public static void AddPetSelectionToData(CharacterData hero, EventProperties output)
     {
-        { petSelected, hero.Pet?.Name ?? "None" },
-        { selectedPetLevel, hero.Pet?.PowerLevel ?? 0 },
-    };
+        output.Add(petSelected, hero.Pet?.Name ?? "None");
+        output.Add(selectedPetLevel, hero.Pet?.PowerLevel ?? 0);
+    }
 
-    static EventProperties PetInventoryAndSelection(CharacterData hero) => new()
+    public static void AddPetInventoryAndSelectionToData(CharacterData hero, EventProperties output)
     {
-        PetSelection(hero),
-        { petInventory, GeneratePetInventoryParameter() },
-    };
+        AddPetSelectionToData(hero, output);
+        output.Add(petInventory, GeneratePetInventoryParameter());
+    }
 
     static string GeneratePetInventoryParameter() => string.Join(',', PlayerState.Pets.Select(pet => $"{pet.Name}:{pet.PowerLevel}"));
 
-    static EventProperties Equipment(CharacterData hero) => new()
+    public static void AddEquipmentPropertiesToData(CharacterData hero, EventProperties output)
     {
-        { weaponType, hero.Weapon.Kind },
-        WornItem(hero.Weapon, weaponPowerLevel, weaponAffixCount, weaponAffixes),
-        { armorType, hero.Armor.Kind },
-        WornItem(hero.Armor, armorPowerLevel, armorAffixCount, armorAffixes),
-        WornItem(hero.Ring, ringPowerLevel, ringAffixCount, ringAffixes),
-        WornItem(hero.Boots, bootsPowerLevel, bootsAffixCount, bootsAffixes),
-    };
+        output.Add(weaponType, hero.Weapon.Kind);
+        output.Add(WornItem(hero.Weapon, weaponPowerLevel, weaponAffixCount, weaponAffixes));
+        output.Add(armorType, hero.Armor.Kind);
+        output.Add(WornItem(hero.Armor, armorPowerLevel, armorAffixCount, armorAffixes));
+        output.Add(WornItem(hero.Ring, ringPowerLevel, ringAffixCount, ringAffixes));
+        output.Add(WornItem(hero.Boots, bootsPowerLevel, bootsAffixCount, bootsAffixes));
+    }
 
     static EventProperties WornItem(Item? item, AnalyticsPropertyName level, AnalyticsPropertyName count, AnalyticsPropertyName affixes) => new()
     {
@@ -52,27 +52,27 @@ partial class AnalyticsSender
             .Take(ReportedAffixes),
     ];
 
-    static EventProperties MasteryLevels(CharacterData hero) => new()
+    public static void AddMasteryLevelsToData(CharacterData hero, EventProperties output)
     {
-        { swordMasteryLevel, hero.GetMasteryLevel(MasteryType.Sword) },
-        { bowMasteryLevel, hero.GetMasteryLevel(MasteryType.Bow) },
-        { staffMasteryLevel, hero.GetMasteryLevel(MasteryType.Staff) },
-        { fireballMasteryLevel, hero.GetMasteryLevel(MasteryType.Fireball) },
-        { lightningMasteryLevel, hero.GetMasteryLevel(MasteryType.Lightning) },
-        { healMasteryLevel, hero.GetMasteryLevel(MasteryType.Heal) },
-        { lockpickMasteryLevel, hero.GetMasteryLevel(MasteryType.Lockpick) },
-        { bashMasteryLevel, hero.GetMasteryLevel(MasteryType.Bash) },
-        { toxicologyMasteryLevel, hero.GetMasteryLevel(MasteryType.Toxicology) },
-        { invisibilityMasteryLevel, hero.GetMasteryLevel(MasteryType.Invisibility) },
-    };
+        output.Add(swordMasteryLevel, hero.GetMasteryLevel(MasteryType.Sword));
+        output.Add(bowMasteryLevel, hero.GetMasteryLevel(MasteryType.Bow));
+        output.Add(staffMasteryLevel, hero.GetMasteryLevel(MasteryType.Staff));
+        output.Add(fireballMasteryLevel, hero.GetMasteryLevel(MasteryType.Fireball));
+        output.Add(lightningMasteryLevel, hero.GetMasteryLevel(MasteryType.Lightning));
+        output.Add(healMasteryLevel, hero.GetMasteryLevel(MasteryType.Heal));
+        output.Add(lockpickMasteryLevel, hero.GetMasteryLevel(MasteryType.Lockpick));
+        output.Add(bashMasteryLevel, hero.GetMasteryLevel(MasteryType.Bash));
+        output.Add(toxicologyMasteryLevel, hero.GetMasteryLevel(MasteryType.Toxicology));
+        output.Add(invisibilityMasteryLevel, hero.GetMasteryLevel(MasteryType.Invisibility));
+    }
 
-    static EventProperties BaitCounts(IReadOnlyDictionary<BaitRecord, int> baits) => new()
+    public static void AddBaitInventoryToData(IReadOnlyDictionary<BaitRecord, int> baits, EventProperties output)
     {
-        { commonBaits, baits.GetValueOrDefault(BaitRecord.Get(Rarity.Common)) },
-        { rareBaits, baits.GetValueOrDefault(BaitRecord.Get(Rarity.Rare)) },
-        { epicBaits, baits.GetValueOrDefault(BaitRecord.Get(Rarity.Epic)) },
-        { legendaryBaits, baits.GetValueOrDefault(BaitRecord.Get(Rarity.Legendary)) },
-    };
+        output.Add(commonBaits, baits.GetValueOrDefault(BaitRecord.Get(Rarity.Common)));
+        output.Add(rareBaits, baits.GetValueOrDefault(BaitRecord.Get(Rarity.Rare)));
+        output.Add(epicBaits, baits.GetValueOrDefault(BaitRecord.Get(Rarity.Epic)));
+        output.Add(legendaryBaits, baits.GetValueOrDefault(BaitRecord.Get(Rarity.Legendary)));
+    }
 
     static string GetQuestTaskString(QuestRecord? record) => record switch
     {

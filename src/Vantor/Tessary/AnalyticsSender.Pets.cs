@@ -8,15 +8,18 @@ namespace Vantor.Tessary;
 // Pets, and the fishing that feeds them.
 partial class AnalyticsSender
 {
-    public void TrackPetInteraction(CharacterData character, string deed, string pet, int level, EventProperties? additionalProperties = null) =>
-        SendEvent(AnalyticsEventName.PetInteraction, new()
+    public void TrackPetInteraction(CharacterData character, string deed, string pet, int level, EventProperties? additionalProperties = null)
+    {
+        EventProperties data = new()
         {
             { action, deed },
             { petName, pet },
             { petLevel, level },
             additionalProperties ?? [],
-            PetInventoryAndSelection(character),
-        });
+        };
+        AddPetInventoryAndSelectionToData(character, data);
+        SendEvent(AnalyticsEventName.PetInteraction, data);
+    }
 
     public void TrackPetLevelUp(CharacterData character, string pet, int initialLevel, int level) =>
         TrackPetInteraction(character, "LevelUp", pet, level, new() { { petInitialLevel, initialLevel } });
@@ -27,8 +30,9 @@ partial class AnalyticsSender
 
     public void TrackFishingAttempt(
         Rarity usedRarity, string fish, Rarity rarity, bool isCaught, IReadOnlyDictionary<BaitRecord, int> baitInventory,
-        int rerollTokensUsed, int rerollTokensAmount) =>
-        SendEvent(AnalyticsEventName.FishingAttempt, new()
+        int rerollTokensUsed, int rerollTokensAmount)
+    {
+        EventProperties data = new()
         {
             { baitRarity, usedRarity },
             { isSuccessful, isCaught },
@@ -36,8 +40,10 @@ partial class AnalyticsSender
             { fishType, fish },
             { skillRerollTokensAmount, rerollTokensAmount },
             { skillRerollTokensUsed, rerollTokensUsed },
-            BaitCounts(baitInventory),
-        });
+        };
+        AddBaitInventoryToData(baitInventory, data);
+        SendEvent(AnalyticsEventName.FishingAttempt, data);
+    }
 
     public void TrackFishingEncounterSummary(int startingBaitTotal, int attemptsCount, int successfulAttemptsCount, float timeSpentSeconds) =>
         SendEvent(AnalyticsEventName.FishingSummary, new()
@@ -60,8 +66,10 @@ partial class AnalyticsSender
             { fishInventory, string.Join(',', fishes.Select(held => $"{held.Key.Id}:{held.Value}")) },
         });
 
-    public void TrackBaitAmountChanged(int delta, Rarity rarity, string cause, IReadOnlyDictionary<BaitRecord, int> baitInventory) =>
-        SendEvent(
-            AnalyticsEventName.BaitAmountChanged,
-            new() { { baitDelta, delta }, { baitRarity, rarity }, { reason, cause }, BaitCounts(baitInventory) });
+    public void TrackBaitAmountChanged(int delta, Rarity rarity, string cause, IReadOnlyDictionary<BaitRecord, int> baitInventory)
+    {
+        EventProperties data = new() { { baitDelta, delta }, { baitRarity, rarity }, { reason, cause } };
+        AddBaitInventoryToData(baitInventory, data);
+        SendEvent(AnalyticsEventName.BaitAmountChanged, data);
+    }
 }

@@ -118,6 +118,21 @@ public sealed class ReminderTests : IDisposable
         Assert.Empty(_platform.Scheduled);
     }
 
+    [Fact]
+    public void ADeveloperCanHurryRemindersAndKeepThemOverAReturn()
+    {
+        PetsTweakable.Instance = PetsTweakable.Instance with { PetFeedingFrequencyMinutes = 120 };
+        NotificationDebugOptions switches = NotificationDebugOptions.Instance;
+        switches.DebugFastNotifications = true;
+        BeginAFeedingPeriod();
+        _game.HasFocus = false;
+
+        switches.DebugNotifications = switches.DebugSkipNormalNotificationsFlow = true;
+        _game.HasFocus = true;
+
+        Assert.Equal(_game.Now.DateTime.AddMinutes(6), Assert.Single(_platform.Scheduled).FireTime);
+    }
+
     static void BeginAFeedingPeriod()
     {
         PlayerState.Pets.Add(Pet.CreatePet(PetType.Tiger, level: 1)!);

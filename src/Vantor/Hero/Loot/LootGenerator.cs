@@ -58,26 +58,42 @@ public sealed class LootGenerator
         if (overrideRarityOdds is { Count: > 0 })
             return [RollItem(overrideRarityOdds, forceMatchPlayerPowerLevel)];
         if (_scripted.ReplacesRolledItems && !forceMatchPlayerPowerLevel)
-            return [RollCoins(Tuning.CoinsPlacedInLevelMultiplierChestMin, Tuning.CoinsPlacedInLevelMultiplierChestMax)];
-        return [RollItem(Tuning.LootItemRaritiesForDrops, forceMatchPlayerPowerLevel)];
+            return [CreateDefaultCoinDropForChest()];
+        return [CreateDefaultItemDrop(forceMatchPlayerPowerLevel)];
     }
 
+    /// <summary>Every drop is rolled, whether or not it will fall.</summary>
     IEnumerable<(float Rate, LootDrop Drop)> GetLootOptionsForEnemy()
     {
-        yield return (Tuning.LootDropRateBaseValueHealth, new LootDropHealth(Between(_powerLevel.HealthPotionMin, _powerLevel.HealthPotionMax)));
+        yield return (Tuning.LootDropRateBaseValueHealth, CreateDefaultHealthDrop());
         if (_manaEnabled)
-            yield return (Tuning.LootDropRateBaseValueMana, new LootDropMana(Between(_powerLevel.ManaPotionMin, _powerLevel.ManaPotionMax)));
-        yield return (Tuning.LootDropRateBaseValueCoins, RollCoins(Tuning.LootCoinAmountMultiplierMin, Tuning.LootCoinAmountMultiplierMax));
-        yield return (Tuning.LootDropRateBaseValueDamageBuff,
-            new LootDropDamageBuff(Tweakable.DamageBuffNext(_random, _hero.GetAverageDamageFromEquipment())));
-        yield return (Tuning.LootDropRateBaseValueAttackSpeedBuff, new LootDropAttackSpeedBuff(Tweakable.AttackSpeedBuffNext(_random)));
-
+            yield return (Tuning.LootDropRateBaseValueMana, CreateDefaultManaDrop());
+        yield return (Tuning.LootDropRateBaseValueCoins, CreateDefaultCoinDrop());
+        yield return (Tuning.LootDropRateBaseValueDamageBuff, CreateDefaultDamageBuffDrop());
+        yield return (Tuning.LootDropRateBaseValueAttackSpeedBuff, CreateDefaultAttackSpeedBuffDrop());
         if (_scripted.ReplacesRolledItems && !AlwaysDrops)
             yield break;
-        yield return (Tuning.LootDropRateBaseValueItem, RollItem(Tuning.LootItemRaritiesForDrops, atHeroLevel: false));
-        if (_availableBooks.Count > 0)
-            yield return (Tuning.LootDropRateBaseValueBooks, new LootDropBook(_availableBooks.RandomPick(_random)));
+        yield return (Tuning.LootDropRateBaseValueItem, CreateDefaultItemDrop());
+        if (CreateDefaultBookDropIfAvailable() is { } book)
+            yield return (Tuning.LootDropRateBaseValueBooks, book);
     }
+
+    LootDropHealth CreateDefaultHealthDrop() => new(Between(_powerLevel.HealthPotionMin, _powerLevel.HealthPotionMax));
+
+    LootDropMana CreateDefaultManaDrop() => new(Between(_powerLevel.ManaPotionMin, _powerLevel.ManaPotionMax));
+
+    LootDropCoins CreateDefaultCoinDrop() => RollCoins(Tuning.LootCoinAmountMultiplierMin, Tuning.LootCoinAmountMultiplierMax);
+
+    LootDropCoins CreateDefaultCoinDropForChest() =>
+        RollCoins(Tuning.CoinsPlacedInLevelMultiplierChestMin, Tuning.CoinsPlacedInLevelMultiplierChestMax);
+
+    LootDropDamageBuff CreateDefaultDamageBuffDrop() => new(Tweakable.DamageBuffNext(_random, _hero.GetAverageDamageFromEquipment()));
+
+    LootDropAttackSpeedBuff CreateDefaultAttackSpeedBuffDrop() => new(Tweakable.AttackSpeedBuffNext(_random));
+
+    LootDropItem CreateDefaultItemDrop(bool atHeroLevel = false) => RollItem(Tuning.LootItemRaritiesForDrops, atHeroLevel);
+
+    LootDropBook? CreateDefaultBookDropIfAvailable() => _availableBooks.Count > 0 ? new(_availableBooks.RandomPick(_random)) : null;
 
     LootDropItem RollItem(IReadOnlyList<RarityOdds> odds, bool atHeroLevel) => new(_itemFactory.Loot(_lootItemLevel, odds, null, atHeroLevel));
 
