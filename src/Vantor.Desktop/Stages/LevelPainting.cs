@@ -40,7 +40,7 @@ sealed class LevelPainting
     /// <summary>Takes the vertices of a model that are already in the world.</summary>
     public void Paint(ModelView view, Span<Vertex> vertices)
     {
-        bool isGround = view.Model.Contains("floor") || view.Model.StartsWith("grass", StringComparison.Ordinal);
+        bool isGround = view.Model.Contains("floor") || view.Model.StartsWith("grass", StringComparison.Ordinal) || view.Model == "river";
         bool isWall = view.Model.Contains("wall") || view.Model.Contains("corner");
         if (!isGround && !isWall && (!IsOutdoors || IsFloor(new(view.Position.X, view.Position.Z))))
             return;

@@ -4,6 +4,8 @@ using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Town;
 using Vantor.Gameplay.Town.Plan;
 using Vantor.Hero;
+using Vantor.Hero.Saving;
+using Vantor.Interface.Popups;
 
 namespace Vantor.Prototypes.Places;
 
@@ -16,8 +18,10 @@ public static class TownScenes
         new("town-veteran", scene => Visit(scene, upTo: "Quest_Sorenza_040")),
         new("town-wedding", scene => Visit(scene, upTo: "Quest_Nettie_050", new() { X = 8.4f, Y = -0.6f })),
         new("town-jetty", scene => Visit(scene, upTo: "Quest_Pell_010", new() { X = -8.6f, Y = -6.4f })),
-        new("town-edge", scene => Visit(scene, upTo: "Quest_Pell_030", new() { X = 16.5f, Y = -3.6f })),
+        new("town-edge", scene => Visit(scene, upTo: "Quest_Pell_030", new() { X = 15.8f, Y = -2.8f })),
+        new("town-giver", scene => Visit(scene, upTo: "Quest_Sorenza_020", new() { X = 4.6f, Y = 2.8f })),
         new("town-above", LookFromAbove),
+        new("town-save-trouble", ShowSaveTrouble),
         .. Enumerable.Range(1, IntroScene.MostPages).Select(page => new TestScene($"intro-{page}", scene => OpenIntroAt(scene, page))),
     ];
 
@@ -39,6 +43,12 @@ public static class TownScenes
         Visit(scene, upTo: "Quest_Pell_040");
         CameraController camera = scene.Find<CameraController>()!;
         camera.Position -= camera.Object.Forward * 22;
+    }
+
+    static void ShowSaveTrouble(Scene scene)
+    {
+        TownScene.Build(scene);
+        scene.Create(SaveTroublePopup.Template).OpenAsync(SaveTrouble.BackupLoaded.GetText()!, scene.Token).Drop();
     }
 
     static void OpenIntroAt(Scene scene, int page)

@@ -13,9 +13,9 @@ partial class AvatarSelectionMain
         .Go("Idle", from: "Victory", when: animator => animator.Progress > 0.95f);
 
     /// <summary>In the town's square, with the tower behind him.</summary>
-    static readonly Spot Stage = new() { X = -4.6f, Y = 1.2f, Turn = -44 };
+    static readonly Spot Stage = new() { X = -5.5f, Y = 2, Turn = -44 };
 
-    static readonly Spot Onlooker = new() { X = -1.2f, Y = -3.1f }, Focus = new() { X = -3.8f, Y = 1.8f };
+    static readonly Spot Onlooker = new() { X = -2, Y = -2.6f }, Focus = new() { X = -4.7f, Y = 2.6f };
 
     static readonly Template<AvatarSelectionMain> Template = new("Choice of the hero", screen =>
     {
@@ -73,7 +73,7 @@ partial class AvatarSelectionMain
             Body = { Children = { NewRow("Body", _bodies), new Divider(), NewRow("Clothes", _clothes), new Divider(), NewRow("Skin", _skinTones) } },
             Footer = { Children = { _confirmButton } },
         };
-        Object.Put(new Panel { Children = { new Panel { Anchor = Anchor.Centre, Width = 1700, Children = { window.PoppingUp() } } } }
+        Object.Put(new Panel { Children = { new Panel { Anchor = new(Align.Centre, Align.Fill), Width = 1760, Children = { window.PoppingUp() } } } }
             .OnCanvas(CanvasOrder.Hud));
     }
 }

@@ -6,7 +6,7 @@ namespace Vantor.App.Intro;
 
 partial class IntroPage
 {
-    const float PictureWidth = 705, PictureHeight = 940, TextWidth = 780;
+    const float PictureWidth = 705, PictureHeight = 940, TextWidth = 760;
 
     readonly Picture _picture = new() { Anchor = Anchor.Fill, Margin = 5, Clips = true };
 
@@ -69,7 +69,7 @@ partial class IntroPage
     {
         string text = TextEntryRecord.GetTextForId(_shot.TextId);
         bool isOneLine = text.Length < 40;
-        var words = new Label(text, isOneLine ? Style.Title.At(68) : Style.Speech.At(46)) { TextAlign = Align.Centre };
+        var words = new Label(text, isOneLine ? Style.Title.At(68) : Style.Speech.At(44)) { TextAlign = Align.Centre };
         words.Add<Typewriter>();
         var story = new Column { Anchor = Anchor.AlongMiddle, Spacing = Theme.Far };
         if (_shot.Title is { } title)

@@ -7,7 +7,7 @@ namespace Vantor.Gameplay.Town;
 public sealed class Landscape(TownPlan plan)
 {
     /// <summary>In metres, as a <see cref="Spot"/> counts them.</summary>
-    public static readonly Area Extent = new(new(-47, -26), new(47, 31));
+    public static readonly Area Extent = new(new(-48, -26), new(48, 33));
 
     const float Tile = 2, WideTile = 3 * Tile, RiverWidth = 6, PathWidth = 2.9f, TreeSpacing = 2.5f;
 
@@ -136,10 +136,15 @@ public sealed class Landscape(TownPlan plan)
             Vector2 place = point + new Vector2(Between(-0.9f, 0.9f), Between(-0.9f, 0.9f));
             float depth = plan.Green.DistanceTo(place) - (Spot.ToSeen(place).Y < 0 ? 2.5f : 0.8f);
             float deepness = Math.Clamp(depth / 10, 0, 1);
-            if (depth > 0 && ToWater(place) > 1.4f && ToPath(place) > 0.2f && IsClear(place, 3.2f) && _chance.NextSingle() > 0.6f * deepness)
+            if (depth > 0 && HasRoomForTree(place) && _chance.NextSingle() > 0.6f * deepness)
                 Put(Any(Trees), place, AnyTurn(), Between(0.95f, 1.3f) + (0.65f * deepness));
         }
     }
+
+    /// <summary>None stands between the jetty and the camera that watches the fishing.</summary>
+    bool HasRoomForTree(Vector2 place) =>
+        ToWater(place) > 1.4f && ToPath(place) > 0.2f && IsClear(place, 3.2f)
+        && Vector2.Distance(Spot.ToSeen(place), new(plan.Jetty.X - 1, plan.Jetty.Y - 4)) > 8.5f;
 
     /// <summary>Shows where the walking ends.</summary>
     void PlantHedge()

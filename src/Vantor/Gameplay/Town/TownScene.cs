@@ -3,6 +3,7 @@ using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Models;
+using Vantor.Gameplay.Props;
 using Vantor.Gameplay.Town.Plan;
 using Vantor.Interface.Dungeon.Dialogs;
 
@@ -19,6 +20,9 @@ public static class TownScene
     /// <summary>Metres further back than in a dungeon, so that the whole square is in view.</summary>
     const float CameraStepBack = 5;
 
+    /// <summary>Their tops, in the axes of their models.</summary>
+    static readonly Dictionary<string, Vector3> Chimneys = new() { ["cottage"] = new(-1, 4.5f, -0.55f), ["cottage_blue"] = new(-1.2f, 4.8f, -0.6f) };
+
     public static void Build(Scene scene)
     {
         TownPlan plan = TownPlan.Instance;
@@ -28,6 +32,7 @@ public static class TownScene
         AddRoadOut(scene, plan.RoadOut);
         AddFishingSpot(scene, plan.Jetty);
         Array.ForEach(plan.People, person => scene.Create(Townsperson.TemplateFor(person), person.Position));
+        Array.ForEach(plan.Wanderers, creature => AddWanderer(scene, creature));
         Array.ForEach(plan.Events, happening => AddEvent(scene, happening));
 
         scene.Add<Ground>(ground => ground.Floors = floors);
@@ -59,6 +64,15 @@ public static class TownScene
         Model model = scene.AddScenery(thing.Model, thing.Position with { Y = thing.Height }, thing.Yaw, thing.Scale);
         if (!thing.IsAlwaysThere)
             Require(model, thing);
+        if (Chimneys.TryGetValue(thing.Model, out Vector3 chimney))
+            model.Child("Smoke", chimney).Add<ParticleView>().Style = ParticleStyles.Smoke;
+    }
+
+    static void AddWanderer(Scene scene, Thing creature)
+    {
+        NPC_Mover wanderer = scene.Create(NPC_Mover.Template(creature.Model), creature.Position);
+        (wanderer.SearchRadius, wanderer.Object.Scale) = (6, new(creature.Scale));
+        Require(wanderer.Object, creature);
     }
 
     static void AddShop(Scene scene, Stall stall)
@@ -86,7 +100,7 @@ public static class TownScene
     static void AddPortal(SceneObject holder)
     {
         holder.AddProp("portal");
-        holder.AddGlow(height: 1.5f, EncounterLooks.Azure, strength: 3, range: 6, ParticleStyles.Portal);
+        holder.AddGlow(height: 1.5f, EncounterLooks.Azure, strength: 2, range: 5, ParticleStyles.Portal);
     }
 
     static void AddFishingSpot(Scene scene, Spot jetty)

@@ -30,7 +30,7 @@ partial class Townsperson
 
         var aboveHead = new Vector3(0, person._figure.Info.Height + 0.2f, 0);
         person._smallTalk = body.Create(ProximityInfo.Template, aboveHead);
-        person._smallTalk.ProximityTriggerRadius = 0;
+        person._smallTalk.ProximityTriggerRadius = 0;   // he decides himself when he speaks
         person._quests = [.. TownQuest.Chain.Where(link => link.Giver == plan.Name).Select(link => person.AddQuest(link, aboveHead))];
     });
 

@@ -1,3 +1,4 @@
+using CorvaneCore.Random;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Models;
@@ -8,7 +9,7 @@ namespace Vantor.Gameplay.Town;
 
 /// <summary>
 /// Somebody who lives in the town. He works at his post, goes his round and chats with whoever he meets.
-/// While he has a quest he stays at his post, and he beckons when there is news.
+/// While he has a quest he stays at his post, and he beckons to the hero when there is news.
 /// </summary>
 public sealed partial class Townsperson : Component
 {
@@ -16,10 +17,9 @@ public sealed partial class Townsperson : Component
     const float Stroll = 1.25f, Hurry = 2.6f;
 
     /// <summary>In metres.</summary>
-    const float HeroEarshot = 2.6f, NeighbourEarshot = 2.1f, NearEnough = 0.5f;
+    const float Earshot = 2.1f, NearEnough = 0.5f;
 
-    /// <summary>His own generator: a walk through the town must not change what the next chest holds.</summary>
-    readonly Random _whim = new();
+    const float ChatSeconds = 5;
 
     Person _plan = null!;
     Model _figure = null!;
@@ -34,14 +34,8 @@ public sealed partial class Townsperson : Component
 
     int _nextLine;
     float _stayLeft, _untilGesture;
-    bool _isWithHero;
-
-    public enum Doing
-    {
-        Walk,
-        Work,
-        Talk,
-    }
+    double? _metHeroAt;
+    bool _isChatting;
 
     public Doing Activity { get; private set; }
 
@@ -65,7 +59,7 @@ public sealed partial class Townsperson : Component
     {
         _neighbours = [.. Game.World.FindAll<Townsperson>().Where(other => other != this)];
         (_stop, _stayLeft, _untilGesture) = (_plan.Round.Length, Between(1, 14), Between(1, 6));
-        _nextLine = _whim.Next(_plan.SmallTalk.Length);
+        _nextLine = StaticRandom.Shared.Next(_plan.SmallTalk.Length);
         Begin(Doing.Work);
     }
 
@@ -74,29 +68,35 @@ public sealed partial class Townsperson : Component
         QuestEncounter? quest = Quest;
         if (quest != null && Goal != _plan)
             SetOff(_plan.Round.Length);
-        MeetHero(hasQuest: quest != null);
-        Agent agent = _walker.Agent;
-        if (_isWithHero)
+        if (MeetHero(hasQuest: quest != null))
             Converse(_hero!.Position);
         else if (Vector3.Distance(Position, Goal.Position) > (Activity is Doing.Walk ? NearEnough : 2 * NearEnough))
             Walk(quest is null ? Stroll : Hurry);
         else if (quest != null && quest.ProgressOf(PlayerState.CharacterData) is null or { taskCompleted: true })
-            Converse(Position + Vector3.Transform(Vector3.UnitZ, _plan.Rotation));
+            Converse(_hero?.Position ?? Vector3.Zero);
         else
             Stay(mayLeave: quest is null);
-        _figure.Animator.Set("Speed", agent.Velocity.Length());
+        _figure.Animator.Set("Speed", _walker.Agent.Velocity.Length());
     }
 
-    /// <summary>He stops for a hero who stops, and has a word for him if he has no quest.</summary>
-    void MeetHero(bool hasQuest)
+    /// <summary>He stops for a hero who stops. Without a quest he has one word for him, and then gets on with his day.</summary>
+    bool MeetHero(bool hasQuest)
     {
         _hero = _hero.OrNull ?? PlayerController.Walking;
-        bool isNear = _hero != null && Vector3.Distance(Position, _hero.Position) < HeroEarshot;
-        bool isWithHero = isNear && (_isWithHero || _hero!.Velocity == Vector3.Zero) && (!hasQuest || Activity is not Doing.Walk);
-        if (isWithHero == _isWithHero)
+        if (_hero is null || Vector3.Distance(Position, _hero.Position) > Earshot)
+            _metHeroAt = null;
+        else if (_hero.Velocity == Vector3.Zero)
+            _metHeroAt ??= Time.Elapsed;
+        SetChatting(!hasQuest && Time.Elapsed < _metHeroAt + ChatSeconds);
+        return _isChatting || (hasQuest && _metHeroAt != null && Activity is not Doing.Walk);
+    }
+
+    void SetChatting(bool isChatting)
+    {
+        if (isChatting == _isChatting)
             return;
-        _isWithHero = isWithHero;
-        if (isWithHero && !hasQuest)
+        _isChatting = isChatting;
+        if (isChatting)
         {
             _smallTalk.SetText(_plan.SmallTalk[_nextLine++ % _plan.SmallTalk.Length]);
             _smallTalk.OnEnter();
@@ -138,7 +138,7 @@ public sealed partial class Townsperson : Component
     {
         foreach (Townsperson other in _neighbours)
         {
-            if (other.Activity is not Doing.Walk && Vector3.Distance(Position, other.Position) < NeighbourEarshot)
+            if (other.Activity is not Doing.Walk && Vector3.Distance(Position, other.Position) < Earshot)
                 return other;
         }
         return null;
@@ -157,13 +157,14 @@ public sealed partial class Townsperson : Component
         if ((_untilGesture -= Time.Delta) > 0)
             return;
         _untilGesture = Between(4, 9);
-        _figure.Animator.Trigger(_whim.Next(3) == 0 ? "LookAbout" : "Habit");
+        _figure.Animator.Trigger(StaticRandom.Shared.Next(3) == 0 ? "LookAbout" : "Habit");
     }
 
     void Begin(Doing activity)
     {
         if (activity == Activity)
             return;
+        _figure.Animator.Withdraw(Activity.ToString());
         Activity = activity;
         _figure.Animator.Trigger(activity.ToString());
         if (activity is not Doing.Walk)
@@ -172,5 +173,5 @@ public sealed partial class Townsperson : Component
 
     void TurnTo(Quaternion rotation) => Object.Rotation = Quaternion.Slerp(Object.Rotation, rotation, MathF.Min(1, 6 * Time.Delta));
 
-    float Between(float least, float most) => float.Lerp(least, most, _whim.NextSingle());
+    static float Between(float least, float most) => float.Lerp(least, most, StaticRandom.Shared.NextSingle());
 }

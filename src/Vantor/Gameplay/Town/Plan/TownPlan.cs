@@ -9,9 +9,10 @@ namespace Vantor.Gameplay.Town.Plan;
 /// <param name="Jetty">It points south, so that its planks are a floor like any other.</param>
 /// <param name="River">The points of its middle line, as pairs like those of a <see cref="Spot"/>, at most a river's width apart.</param>
 /// <param name="Paths">Lines of such points.</param>
+/// <param name="Wanderers">Creatures that the story brings to town. They stroll wherever they like.</param>
 public sealed record TownPlan(
     Green Green, Spot Start, Spot FirstStart, Spot RoadOut, Spot Jetty, float[][] River, float[][][] Paths,
-    Thing[] Scenery, Stall[] Shops, Person[] People, SmallEvent[] Events)
+    Thing[] Scenery, Stall[] Shops, Person[] People, Thing[] Wanderers, SmallEvent[] Events)
 {
     static readonly JsonSerializerOptions Strict = new()
     {

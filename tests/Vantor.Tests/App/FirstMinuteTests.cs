@@ -1,0 +1,141 @@
+using Vantor.App;
+using Vantor.App.AvatarSelection;
+using Vantor.App.Intro;
+using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Town.Plan;
+using Vantor.Hero;
+using Vantor.Interface.Popups;
+using Vantor.Prototypes;
+using Vantor.Tests.Gameplay.Town;
+
+namespace Vantor.Tests.App;
+
+/// <summary>The real game from its very first start, with a save on the disk.</summary>
+public sealed class FirstMinuteTests : IDisposable
+{
+    readonly TemporaryFolder _data = new();
+
+    static CharacterData Hero => PlayerState.CharacterData;
+
+    public void Dispose() => _data.Dispose();
+
+    [Fact]
+    public void ANewPlayerReachesHisFirstQuestAndFindsItAgainAtTheNextStart()
+    {
+        using (var town = new TownVisit(Start(IntroScene.SceneName)))
+        {
+            ReadIntro(town.Game);
+            town.Game.Click("Body 1");
+            town.Game.Strike(Key.Digit4);
+            town.Game.Run(seconds: 0.5f);
+            town.Game.Strike(Key.Enter);
+            town.Game.Run(seconds: 0.5f);
+            Assert.True(Vector3.Distance(TownPlan.Instance.FirstStart.Position, town.Avatar.Position) < 0.1f);
+            Assert.Equal(0b11_1111, Hero.NewPlayerFunnelStepsDone & 0b11_1111);
+
+            town.Visit(town.Game.World.Find<QuestEncounter>()!);
+            town.AnswerAll(Key.Enter);
+        }
+
+        using var again = new TownVisit(Start(DungeonMain.TownScene));
+        Assert.InRange(Time.Elapsed, 2.5, 3);
+        Assert.Equal((6, "Quest_Bram_010"), (Hero.Avatar, Hero.ActiveQuests.Single().id));
+        Assert.True(Vector3.Distance(TownPlan.Instance.Start.Position, again.Avatar.Position) < 0.1f);
+    }
+
+    [Fact]
+    public void WhoQuitsBeforeConfirmingHasChosenNobody()
+    {
+        using (HeadlessGame game = Start(IntroScene.SceneName))
+        {
+            ReadIntro(game);
+            game.Click("Skin 1");
+            game.Strike(Key.Space);
+            game.HasFocus = false;
+            game.Run(seconds: 1);
+        }
+
+        using HeadlessGame again = Start(IntroScene.SceneName);
+        Assert.False(Hero.IsAvatarSelected);
+    }
+
+    [Fact]
+    public void AKeyThatIsHeldTurnsNoPageAndAChosenHeroIsNotAskedAgain()
+    {
+        using HeadlessGame game = Start(IntroScene.SceneName);
+        Hero.SelectAvatar(3);
+
+        game.Keyboard.Press(Key.Space);
+        game.Run(seconds: 5);
+        Assert.Equal("Page 1", game.World.Find<IntroPage>()!.Object.Name);
+
+        game.Keyboard.Release(Key.Space);
+        ReadIntro(game);
+        Assert.Equal(DungeonMain.TownScene, game.Scenes.Current.Name);
+    }
+
+    [Fact]
+    public void TheHeroInTownLooksLikeTheOneWhoWasChosen()
+    {
+        for (int avatar = 0; avatar < 8; avatar++)
+        {
+            using var town = new TownVisit(Game.Headless(TestScenes.Opening(AvatarSelectionMain.SceneName)));
+            town.Game.Run(seconds: 0.4f);
+            foreach (string option in new[] { $"Skin {avatar % 2}", $"Body {avatar / 2 % 2}", $"Clothes {avatar / 4}" })
+                town.Game.Click(option);
+            ModelView chosen = Assert.Single(town.Game.World.FindAll<ModelView>(), view => view.Model == "hero");
+            string[] parts = [.. chosen.Parts!];
+
+            town.Game.Click("Confirm");
+            town.Game.Run(seconds: 0.2f);
+
+            Assert.Equal(avatar, Hero.Avatar);
+            Assert.Equal((avatar % 2 == 0, avatar / 2 % 2 == 0, avatar < 4),
+                (chosen.TintOf["Head"] == Colour.White, parts.Contains("Hair"), parts.Contains("Outfit_Knight")));
+            ModelView walking = town.Avatar.Object.FindAll<ModelView>().Single(view => view.Model == "hero");
+            Assert.Equal(parts, walking.Parts);
+            Assert.Equal(chosen.TintOf["Head"], walking.TintOf["Head"]);
+        }
+    }
+
+    [Fact]
+    public void TheTownTellsOnceOfADamagedSave()
+    {
+        using (HeadlessGame game = Start(IntroScene.SceneName))
+        {
+            new SampleHero().Apply();
+            PlayerState.SaveState();
+            PlayerState.SaveState();
+            Hero.AddCoins(1, "Test");
+            PlayerState.SaveState();
+        }
+        _data.Write("preferences.json", "{ torn");
+
+        using var town = new TownVisit(Start(DungeonMain.TownScene, tolerated: "preferences.json"));
+
+        town.Game.RunUntil(town.Shows<SaveTroublePopup>);
+        town.AnswerAll(Key.Escape);
+        town.ComeHome();
+        Assert.False(town.Shows<SaveTroublePopup>());
+    }
+
+    static void ReadIntro(HeadlessGame game)
+    {
+        for (int presses = 0; game.Scenes.Current.Name == IntroScene.SceneName; presses++)
+        {
+            Assert.True(presses <= 2 * IntroScene.MostPages, "A page takes more than one press to write and one to turn.");
+            game.Run(seconds: 0.1f);
+            game.Strike(Key.Space);
+            game.Run(seconds: 0.4f);
+        }
+    }
+
+    HeadlessGame Start(string expectedScene, params string[] tolerated)
+    {
+        HeadlessGame game = Game.Headless(VantorGame.Setup with { DataFolder = _data.Path });
+        game.Tolerated = tolerated;
+        game.RunUntil(() => game.Scenes.Current.Name == expectedScene);
+        game.RunFrame();
+        return game;
+    }
+}

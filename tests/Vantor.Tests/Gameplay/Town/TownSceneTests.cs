@@ -1,0 +1,147 @@
+using Vantor.GameData;
+using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Town;
+using Vantor.Gameplay.Town.Plan;
+using Vantor.Hero;
+using Vantor.Interface.Dungeon.Dialogs;
+using Vantor.Interface.Dungeon.Fishing;
+using Vantor.Interface.Screens.Quests;
+using Vantor.Interface.Screens.Shops;
+
+namespace Vantor.Tests.Gameplay.Town;
+
+public sealed class TownSceneTests
+{
+    const string First = "Quest_Bram_010", BeforeTheWedding = "Quest_Bram_040_BossArena", AfterTheWedding = "Quest_Nettie_050";
+
+    [Fact]
+    public void TheWholeChainCanBeTakenAndHandedInOnFoot()
+    {
+        using var town = TownVisit.At(First);
+        town.Game.Step = 1f / 30;
+
+        foreach (TownQuest link in TownQuest.Chain)
+        {
+            QuestEncounter giver = Assert.Single(town.Game.World.FindAll<QuestEncounter>());
+            Assert.Equal(link.Quest, giver.QuestId);
+            town.Visit(giver);
+            town.AnswerAll(Key.Enter);
+            giver.ProgressOf(town.Hero)!.taskCompleted = true;
+            town.ComeHome();
+            town.Visit(town.Game.World.Find<QuestEncounter>()!);
+            town.AnswerAll(Key.Enter);
+            Assert.True(town.Hero.HasCompletedQuest(link.Quest), link.Quest);
+        }
+
+        Assert.False(town.Shows<QuestEncounter>());
+    }
+
+    [Theory]
+    [InlineData(33, false)]
+    [InlineData(34, true)]
+    public void AQuestWaitsForItsTrophies(int trophies, bool isOffered)
+    {
+        using var town = TownVisit.At("Quest_Nettie_020", trophies);
+
+        Assert.Equal(isOffered, town.Shows<QuestEncounter>());
+    }
+
+    [Theory]
+    [InlineData("Weapons shop", First, "Quest_Nettie_010", typeof(Shop))]
+    [InlineData("Books shop", "Quest_Nettie_010", "Quest_Sorenza_010", typeof(BookShop))]
+    [InlineData("Bait shop", "Quest_Fisherman_010", "Quest_Pell_010", typeof(BaitShop))]
+    [InlineData("Pets shop", "Quest_Fisherman_010", "Quest_Pell_010", typeof(PetShop))]
+    public void AShopIsClosedUntilItsQuestIsHandedIn(string shop, string closedAt, string openAt, Type screen)
+    {
+        foreach ((string quest, Type shown) in new[] { (closedAt, typeof(StoryPopup)), (openAt, screen) })
+        {
+            using var town = TownVisit.At(quest);
+
+            town.Visit(town.Container(shop)!);
+
+            Assert.IsType(shown, town.Game.World.Find<Vantor.Interface.Kit.Popup>());
+            town.AnswerAll(Key.Escape);
+            town.Game.Run(seconds: 1);
+            Assert.True(town.IsFree, "It has opened again.");
+        }
+    }
+
+    [Fact]
+    public void ThePortalOpensTheQuestLog()
+    {
+        using var town = TownVisit.At(First);
+
+        town.Visit(town.Container("Road out")!);
+
+        Assert.True(town.Shows<QuestLog>());
+    }
+
+    [Fact]
+    public void OneFishesFromTheJettyOnceEbbHasHisRodBack()
+    {
+        using var town = TownVisit.At("Quest_Fisherman_010");
+        Assert.Null(town.Container("Fishing spot"));
+        town.Hero.CompletedQuests.Add("Quest_Fisherman_010");
+        PlayerState.Baits[BaitRecord.FromCSV()[0]] = 3;
+        town.ComeHome();
+
+        town.Visit(town.Container("Fishing spot")!);
+
+        Assert.True(town.Shows<FishingPopup>());
+        town.AnswerAll(Key.Escape);
+        town.Game.Run(seconds: 3);
+        Assert.True(town.IsFree);
+        Assert.False(town.Container("Fishing spot")!.IsInAggroRange(town.Avatar.Position));
+    }
+
+    [Theory]
+    [InlineData(First, "Cat")]
+    [InlineData("Quest_Loam_010", "Cat Bucket Hatch Well")]
+    [InlineData(BeforeTheWedding, "Cat Bucket Hatch Statue Well Lady")]
+    [InlineData(AfterTheWedding, "Cat Bucket Statue Well Toast")]
+    public void SmallEventsComeAndGoWithTheStoryAndCanBeHeard(string quest, string events)
+    {
+        using var town = TownVisit.At(quest);
+        StoryEncounter[] stories = [.. town.Game.World.FindAll<StoryEncounter>()];
+        Assert.Equal(events.Split(' ').Select(name => $"Event_{name}"), stories.Select(story => story.Name));
+
+        foreach (StoryEncounter story in stories.Where(story => StoryRecord.FromCSV(story.Name).IsOneTimeStory == true))
+        {
+            town.Visit(story);
+            town.AnswerAll(Key.Enter);
+            Assert.True(town.Hero.HasCompletedStory(story.Name), story.Name);
+        }
+
+        town.ComeHome();
+        Assert.Null(town.Container("Event_Cat"));
+        Assert.Equal(quest == BeforeTheWedding, town.Container("Event_Well_Rain") != null);
+    }
+
+    [Theory]
+    [InlineData(First)]
+    [InlineData(BeforeTheWedding)]
+    [InlineData(AfterTheWedding)]
+    public void NothingThatTheStoryBringsStandsInAnybodysWay(string quest)
+    {
+        using var town = TownVisit.At(quest);
+        TownPlan plan = TownPlan.Instance;
+
+        Assert.All(plan.People.SelectMany(person => person.Round.Append(person)).Append(plan.FirstStart), spot =>
+            Assert.NotNull(town.Mesh.FindNearest(spot.Position, within: 0.3f, reachableFrom: plan.Start.Position)));
+        Assert.All(town.Game.World.FindAll<EncounterContainer>(), container =>
+            Assert.NotNull(town.Mesh.FindNearest(container.Position, container.AggroRange - 0.3f, reachableFrom: plan.Start.Position)));
+    }
+
+    [Fact]
+    public void EvenTheWidestWindowShowsNoEdgeOfTheWorld()
+    {
+        using var town = TownVisit.At(First);
+        town.Game.WindowSize = new(2560, 1080);
+        Vector2[] window = [new(0, 0), new(2560, 0), new(0, 1080), new(2560, 1080)];
+        Vector2[] view = [.. window.Select(pixel => (town.Game.Camera!.ToGround(pixel)!.Value - town.Avatar.Position).Flat())];
+        const float LookAhead = 3;
+
+        Assert.All(town.Mesh.Polygons.SelectMany(corners => corners), place =>
+            Assert.All(view, corner => Assert.True(Landscape.Extent.Grow(-LookAhead).Contains(Spot.ToSeen(place + corner)), $"At {place}")));
+    }
+}

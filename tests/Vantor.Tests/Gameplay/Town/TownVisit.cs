@@ -1,0 +1,78 @@
+using CorvaneCore.Random;
+using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Town;
+using Vantor.Hero;
+using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Kit;
+using Vantor.Prototypes;
+using Vantor.Prototypes.Places;
+
+namespace Vantor.Tests.Gameplay.Town;
+
+/// <summary>A player in the real town, with a mouse and keys.</summary>
+sealed class TownVisit(HeadlessGame game) : IDisposable
+{
+    const float ClickReach = 4;
+
+    readonly WalkPath _path = new();
+
+    public HeadlessGame Game => game;
+
+    public CharacterData Hero => PlayerState.CharacterData;
+
+    public PlayerController Avatar => PlayerController.Walking!;
+
+    public NavigationMesh Mesh => game.World.Find<Ground>()!.Mesh;
+
+    public Townsperson[] People => [.. game.World.FindAll<Townsperson>()];
+
+    public bool IsFree => !Shows<Popup>() && game.Pointer.CanReach(game.World.Find<DungeonUI>()!.Background);
+
+    /// <summary>The hero has handed in all quests before this one.</summary>
+    public static TownVisit At(string quest, int trophies = 400)
+    {
+        var visit = new TownVisit(Engine.Game.Headless(TestScenes.Setup));
+        StaticRandom.Seed(1);
+        TownScenes.AdvanceStory(new SampleHero { Level = 20, Trophies = trophies }.Create(), quest);
+        visit.ComeHome();
+        return visit;
+    }
+
+    public void ComeHome()
+    {
+        game.RunUntilDone(game.Scenes.Load(DungeonMain.TownScene));
+        game.Run(seconds: 0.1f);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    public bool Shows<T>() where T : class => game.World.Find<T>() != null;
+
+    public EncounterContainer? Container(string name) => game.World.FindAll<EncounterContainer>().SingleOrDefault(found => found.Object.Name == name);
+
+    /// <summary>Walks up to it, clicks it and waits for what it opens.</summary>
+    public void Visit(Component goal)
+    {
+        for (int clicks = 0; !Shows<Popup>(); clicks++)
+        {
+            Assert.True(clicks < 60, $"The hero is stuck at {Avatar.Position} on his way to {goal}.");
+            Mesh.FindPath(Avatar.Position, goal.Position, _path);
+            Vector3 corner = _path.Points.FirstOrDefault(point => Vector3.Distance(point, Avatar.Position) > 0.5f, goal.Position);
+            Vector3 step = Avatar.Position + (corner - Avatar.Position).Flat().AtMost(ClickReach).Raised();
+            game.ClickAt(game.Camera!.ToWindow(_path.Length < ClickReach ? goal.Position + Vector3.UnitY : step)!.Value);
+            game.Run(seconds: 0.6f);
+        }
+    }
+
+    /// <summary>Answers whatever is open, and whatever follows it, with one key.</summary>
+    public void AnswerAll(Key key)
+    {
+        for (int presses = 0; !IsFree; presses++)
+        {
+            Assert.True(presses < 300, $"{key} doesn't close {string.Join(" and ", game.World.FindAll<Popup>())}.");
+            game.Strike(key);
+            game.Run(seconds: 0.4f);
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Vantor.GameData;
+using Vantor.Gameplay.Town;
+using Vantor.Gameplay.Town.Plan;
+
+namespace Vantor.Tests.Gameplay.Town;
+
+public sealed class TownspersonTests
+{
+    [Fact]
+    public void PeopleWorkGoTheirRoundsAndChatWhileTheGiverBeckons()
+    {
+        using var town = TownVisit.At("Quest_Bram_010");
+        town.Game.Step = 0.05f;
+        Townsperson bram = Named(town, "Bram");
+        Townsperson[] others = [.. town.People.Except([bram])];
+        HashSet<Spot> visited = [];
+        HashSet<Doing> seen = [];
+
+        for (int second = 0; second < 180; second++)
+        {
+            town.Game.Run(seconds: 1);
+            seen.UnionWith(others.Select(person => person.Activity));
+            visited.UnionWith(others.SelectMany(person => PlanOf(person).Round.Where(stop => IsAt(person, stop))));
+            Assert.True(IsAt(bram, PlanOf(bram)));
+            Assert.Equal("Talk", bram.Object.Find<Animator>()!.Clip.Name);
+        }
+
+        Assert.Equal(Enum.GetValues<Doing>(), seen.Order());
+        Assert.Empty(others.SelectMany(person => PlanOf(person).Round).Except(visited));
+    }
+
+    [Fact]
+    public void WhoeverHasTheNextQuestHurriesBackToHisPost()
+    {
+        using var town = TownVisit.At("Quest_Fisherman_010");
+        town.Hero.AddQuestToLog(QuestCollection.GetQuest<QuestRecord>("Quest_Fisherman_010"), true);
+        Townsperson pell = Named(town, "Pell"), ebb = Named(town, "Fisherman");
+        ebb.Quest!.ProgressOf(town.Hero)!.taskCompleted = true;
+        town.Visit(ebb);
+        town.Game.RunUntil(() => IsAt(pell, PlanOf(pell).Round[1]), atMost: 120);
+
+        town.AnswerAll(Key.Enter);
+        town.Game.Run(seconds: 7);
+
+        Assert.Equal("Quest_Pell_010", pell.Quest?.QuestId);
+        Assert.True(IsAt(pell, PlanOf(pell)));
+        Assert.Null(ebb.Quest);
+    }
+
+    [Fact]
+    public void SomebodyWithoutAQuestHasAWordForAHeroWhoStops()
+    {
+        using var town = TownVisit.At("Quest_Bram_010");
+        Townsperson sorenza = Named(town, "Sorenza");
+
+        town.Avatar.SetPosition(sorenza.Position + (sorenza.Object.Forward * 1.5f));
+        town.Game.Run(seconds: 1);
+        Assert.Contains(WordsOf(sorenza), PlanOf(sorenza).SmallTalk);
+
+        town.Avatar.SetPosition(TownPlan.Instance.Start.Position);
+        town.Game.Run(seconds: 1);
+        Assert.Null(WordsOf(sorenza));
+    }
+
+    static string? WordsOf(Townsperson person) =>
+        person.Object.FindAll<Canvas>().SelectMany(canvas => canvas.Root.Children).OfType<Label>().SingleOrDefault()?.Text;
+
+    static Townsperson Named(TownVisit town, string name) => town.People.Single(person => person.Object.Name == name);
+
+    static Person PlanOf(Townsperson person) => TownPlan.Instance.People.Single(plan => plan.Name == person.Object.Name);
+
+    static bool IsAt(Townsperson person, Spot spot) => Vector3.Distance(person.Position, spot.Position) < 0.7f;
+}
