@@ -18,6 +18,7 @@ public static class TownScenes
         new("town-veteran", scene => Visit(scene, upTo: "Quest_Sorenza_040")),
         new("town-wedding", scene => Visit(scene, upTo: "Quest_Nettie_050", new() { X = 8.4f, Y = -0.6f })),
         new("town-jetty", scene => Visit(scene, upTo: "Quest_Pell_010", new() { X = -8.6f, Y = -6.4f })),
+        new("town-fishing", scene => Visit(scene, upTo: "Quest_Pell_010", new() { X = -10.2f, Y = -9.2f })),
         new("town-edge", scene => Visit(scene, upTo: "Quest_Pell_030", new() { X = 15.8f, Y = -2.8f })),
         new("town-giver", scene => Visit(scene, upTo: "Quest_Sorenza_020", new() { X = 4.6f, Y = 2.8f })),
         new("town-above", LookFromAbove),

@@ -38,6 +38,7 @@ partial class AvatarSelectionMain
     {
         TownScene.BuildBackdrop(scene);
         scene.Create(Template);
+        scene.Create(Curtain.Template);
     }
 
     static Row NewRow(string name, AvatarOption[] options) => new()

@@ -16,6 +16,7 @@ public sealed class Landscape(TownPlan plan)
 
     static readonly string[] Trees = ["pine", "pine", "tree", "tree", "tree_autumn"];
     static readonly string[] Hedge = ["bush", "bush", "bush", "rose_bush"];
+    static readonly string[] Undergrowth = ["bush", "ferns", "rose_bush", "mossy_rocks"];
     static readonly string[] Bank = ["reeds", "reeds", "reeds", "ferns", "mossy_rocks"];
 
     /// <summary>Always the same seed: the town is the same on every visit.</summary>
@@ -136,15 +137,17 @@ public sealed class Landscape(TownPlan plan)
             Vector2 place = point + new Vector2(Between(-0.9f, 0.9f), Between(-0.9f, 0.9f));
             float depth = plan.Green.DistanceTo(place) - (Spot.ToSeen(place).Y < 0 ? 2.5f : 0.8f);
             float deepness = Math.Clamp(depth / 10, 0, 1);
-            if (depth > 0 && HasRoomForTree(place) && _chance.NextSingle() > 0.6f * deepness)
+            if (depth < 0 || ToWater(place) < 1.2f || ToPath(place) < 0.2f || !IsClear(place, 2.8f))
+                continue;
+            if (HidesFishing(place))
+                Put(Any(Undergrowth), place, AnyTurn(), Between(1, 1.5f));
+            else if (_chance.NextSingle() > 0.55f * deepness)
                 Put(Any(Trees), place, AnyTurn(), Between(0.95f, 1.3f) + (0.65f * deepness));
         }
     }
 
-    /// <summary>None stands between the jetty and the camera that watches the fishing.</summary>
-    bool HasRoomForTree(Vector2 place) =>
-        ToWater(place) > 1.4f && ToPath(place) > 0.2f && IsClear(place, 3.2f)
-        && Vector2.Distance(Spot.ToSeen(place), new(plan.Jetty.X - 1, plan.Jetty.Y - 4)) > 8.5f;
+    /// <summary>Whether a tree would stand between the jetty and the camera that watches the fishing.</summary>
+    bool HidesFishing(Vector2 place) => Vector2.Distance(Spot.ToSeen(place), new(plan.Jetty.X - 1, plan.Jetty.Y - 4)) < 8.5f;
 
     /// <summary>Shows where the walking ends.</summary>
     void PlantHedge()

@@ -6,6 +6,7 @@ using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Props;
 using Vantor.Gameplay.Town.Plan;
 using Vantor.Interface.Dungeon.Dialogs;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Gameplay.Town;
 
@@ -39,6 +40,7 @@ public static class TownScene
         scene.Create(PlayerController.Placeholder, plan.Start.Position).Object.Rotation = plan.Start.Rotation;
         CameraController camera = scene.Create(CameraController.Template, plan.Start.Position);
         camera.Position -= camera.Object.Forward * CameraStepBack;
+        scene.Create(Curtain.Template);
         scene.Add<SaveWatch>();
         scene.Add<DungeonMain>(town =>
         {
@@ -78,7 +80,8 @@ public static class TownScene
     static void AddShop(Scene scene, Stall stall)
     {
         SceneObject holder = Stand(scene, $"{stall.Kind} shop", stall);
-        holder.Child("Sign").Add<QuestCheckEncounter>(sign => (sign.QuestName, sign.RequirementNotMetPopupName) = (stall.OpensAfter, stall.ClosedStory));
+        holder.Child("Sign")
+            .Add<QuestCheckEncounter>(sign => (sign.QuestName, sign.RequirementNotMetPopupName) = (stall.OpensAfter, stall.ClosedStory));
         holder.Create(stall.Kind switch
         {
             ShopKind.Weapons => (Template)ShopEncounter.Template,

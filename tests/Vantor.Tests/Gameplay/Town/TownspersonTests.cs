@@ -62,6 +62,23 @@ public sealed class TownspersonTests
         Assert.Null(WordsOf(sorenza));
     }
 
+    [Fact]
+    public void TheLifeOfTheTownMakesNoSteadyGarbage()
+    {
+        using var town = TownVisit.At("Quest_Nettie_050");
+        town.Game.Run(seconds: 60);
+        int litteringFrames = 0;
+
+        for (int frame = 0; frame < 600; frame++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            town.Game.RunFrame();
+            litteringFrames += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
+        }
+
+        Assert.InRange(litteringFrames, 0, 20);   // somebody may find a new way or start to speak
+    }
+
     static string? WordsOf(Townsperson person) =>
         person.Object.FindAll<Canvas>().SelectMany(canvas => canvas.Root.Children).OfType<Label>().SingleOrDefault()?.Text;
 
