@@ -19,13 +19,15 @@ static class LevelScenes
     [
         .. Of("crypt", "Crypt_Large", Mood.Crypt),
         .. Of("forest", "Forest_Large", Mood.Forest),
+        new("level-crypt-boss", scene => ShowRooms(scene, BossLevel("Quest_Bram_020_BossArena"), Mood.Throne)),
+        new("level-forest-boss", scene => ShowRooms(scene, BossLevel("Quest_Fisherman_030_BossArena"), Mood.Glade)),
         new("level-blocked", scene => scene.Create(BlockedWayNotice.Template)),
     ];
 
     static IEnumerable<TestScene> Of(string place, string spec, Mood mood) =>
     [
-        new($"level-{place}-above", scene => LookFromAbove(scene, Grow(scene, spec, mood with { Sky = mood.Sky * 2.5f, Sun = mood.Sun * 1.8f }))),
-        new($"level-{place}-rooms", scene => scene.Child("Tour").Add<Tour>(tour => tour.Level = Grow(scene, spec, mood))),
+        new($"level-{place}-above", scene => LookFromAbove(scene, Grow(scene, SampleLevels.Order(spec), Bright(mood)))),
+        new($"level-{place}-rooms", scene => ShowRooms(scene, WithEveryRoom(SampleLevels.Order(spec)), mood)),
         new($"level-{place}-run", _ => Play(spec)),
     ];
 
@@ -40,9 +42,23 @@ static class LevelScenes
         GeneratedLevelScene.SpawnGeneratedLevel(quest);
     }
 
-    static LevelGrid Grow(Scene scene, string spec, Mood mood)
+    static Mood Bright(Mood mood) => mood with { Sky = mood.Sky * 2.5f, Sun = mood.Sun * 1.8f };
+
+    static LevelOrder BossLevel(string quest) => SampleLevels.Order(QuestCollection.FromCSV().Single(row => row.Name == quest), trophies: 60);
+
+    /// <summary>The small rooms are used up after one use, so that the large ones get their turn.</summary>
+    static LevelOrder WithEveryRoom(LevelOrder order)
     {
-        GeneratedLevel level = SampleLevels.Order(spec).Grow(Seed)!;
+        LevelLayoutSpec layout = order.Location.LayoutSpec;
+        layout = layout with { TemplateRooms = [.. layout.TemplateRooms.Select(room => room with { MaxCount = Math.Min(room.MaxCount, 1) })] };
+        return order with { Location = order.Location with { LayoutSpec = layout } };
+    }
+
+    static void ShowRooms(Scene scene, LevelOrder order, Mood mood) => scene.Child("Tour").Add<Tour>(tour => tour.Level = Grow(scene, order, mood));
+
+    static LevelGrid Grow(Scene scene, LevelOrder order, Mood mood)
+    {
+        GeneratedLevel level = order.Grow(Seed)!;
         level.Enter(scene);
         scene.Add<Atmosphere>(atmosphere => atmosphere.Mood = mood);
         foreach (EnemyNode enemy in scene.FindAll<EnemyNode>().ToList())
@@ -75,6 +91,7 @@ static class LevelScenes
             Object.Rotation = Quaternion.LookAlong(-TowardsCamera);
             Vector3[] middles =
                 [.. Level.Rooms.Where(room => !room.IsCorridor).DistinctBy(room => room.Template)
+                    .OrderBy(room => room.Template!.Custom is null).ThenBy(room => room.Template!.Name, StringComparer.Ordinal)
                     .Select(room => Level.ToWorld(room.RoomDimensions.Center))];
             for (int room = 0; ; room = (room + 1) % middles.Length)
             {

@@ -79,7 +79,10 @@ public sealed partial class LevelGeometryGenerator2
     void TurnAboutStart()
     {
         DungeonRoom start = _level.Rooms.Single(room => room.Node?.Type == LevelGraphNode.NodeType.Start);
-        Quaternion turn = ((GridRotation)((_random.Next(0, 4) + 2) % 4)).Turn;
+        int quarters = _random.Next(0, 4) + 2;
+        if (_level.Rooms.FirstOrDefault(room => room.Template?.Custom?.FacesCamera == true) is { } stage)
+            quarters = 8 - (int)stage.RoomOrientation - (quarters % 2);   // its back wall in the north or in the west
+        Quaternion turn = ((GridRotation)(quarters % 4)).Turn;
         (_level.Position, _level.Object.Rotation) = (Vector3.Transform(-_level.ToWorld(start.RoomDimensions.Center), turn), turn);
         foreach (DungeonExitEncounter exit in _level.Object.FindAll<DungeonExitEncounter>())
             exit.Object.FindAbove<EncounterContainer>()!.Object.Rotation = Quaternion.Identity;

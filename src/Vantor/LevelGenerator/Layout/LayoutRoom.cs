@@ -1,23 +1,17 @@
-using nkast.Aether.Physics2D.Dynamics;
-using nkast.Aether.Physics2D.Dynamics.Joints;
-using PhysicsBody = nkast.Aether.Physics2D.Dynamics.Body;
-using PhysicsWorld = nkast.Aether.Physics2D.Dynamics.World;
-
 namespace Vantor.LevelGenerator.Layout;
 
 /// <summary>A room that is still looking for its place: a disc that pushes others away, on rods to its neighbours. Lengths are in cells.</summary>
 public sealed class LayoutRoom
 {
-    readonly PhysicsBody _body;
+    readonly DiscWorld _world;
+    readonly Disc _body;
 
-    internal LayoutRoom(PhysicsWorld world, GridPoint size, Vector2 position, bool isFixed)
+    internal LayoutRoom(DiscWorld world, GridPoint size, Vector2 position, bool isFixed)
     {
         Size = size;
-        _body = world.CreateBody(new(position.X, position.Y), 0, isFixed ? BodyType.Static : BodyType.Dynamic);
-        _body.CreateCircle(size.ToVector().Length() / 2, density: 1).Friction = 0;
-        _body.FixedRotation = true;
-        _body.Mass = 1;                   // after the shape, which would make large rooms too heavy for the pushes
-        _body.SleepingAllowed = false;    // a sleeping body ignores a rod that has grown
+        _world = world;
+        _body = new(size.ToVector().Length() / 2, isFixed) { Position = position };
+        world.Add(_body);
     }
 
     /// <summary>Null for a freeform room.</summary>
@@ -32,20 +26,16 @@ public sealed class LayoutRoom
     public Dictionary<LevelGraphNode, int> PresetExitsForConnections { get; } = [];
 
     /// <summary>Of its middle.</summary>
-    public Vector2 Position
-    {
-        get => new(_body.Position.X, _body.Position.Y);
-        set => _body.Position = new(value.X, value.Y);
-    }
+    public Vector2 Position { get => _body.Position; set => _body.Position = value; }
 
     /// <summary>The nearest rectangle of whole cells.</summary>
     public GridRect Rect => GridRect.At(GridPoint.Containing(Vector2.Round(Bounds.Min)), Size);
 
     /// <summary>The rods to neighbours that were placed earlier.</summary>
-    internal List<Rod> Rods { get; } = [];
+    internal List<Tie> Ties { get; } = [];
 
     /// <summary>Pushes it in every step.</summary>
-    internal Vector2 Force { get; set; }
+    internal Vector2 Force { get => _body.Force; set => _body.Force = value; }
 
     Vector2 HalfSize => Size.ToVector() / 2;
 
@@ -55,28 +45,22 @@ public sealed class LayoutRoom
 
     internal void TieTo(LayoutRoom older, float length, int spacing)
     {
-        var joint = new DistanceJoint(_body, older._body, default, default) { CollideConnected = true, Frequency = 0, Length = length };
-        _body.World.Add(joint);
-        Rods.Add(new(older, joint, spacing));
+        var rod = new Rod(_body, older._body, length);
+        _world.Add(rod);
+        Ties.Add(new(older, rod, spacing));
     }
 
-    internal void Push() => _body.ApplyForce(new(Force.X, Force.Y));
-
-    internal void Stop()
-    {
-        Force = Vector2.Zero;
-        _body.LinearVelocity = default;
-    }
+    internal void Stop() => _body.Force = _body.Velocity = Vector2.Zero;
 
     /// <summary>Lets each rod that has its length grow or shrink a little, towards the wanted gap between the walls.</summary>
     internal void AdaptRods()
     {
-        foreach ((LayoutRoom other, DistanceJoint joint, int spacing) in Rods)
+        foreach ((LayoutRoom other, Rod rod, int spacing) in Ties)
         {
-            if (MathF.Abs(Vector2.Distance(Position, other.Position) - joint.Length) > 0.5f)
+            if (MathF.Abs(Vector2.Distance(Position, other.Position) - rod.Length) > 0.5f)
                 continue;
             float gap = Overlaps(other) ? -1 : Vector2.Distance(WallTowards(other.Position), other.WallTowards(Position));
-            joint.Length += (spacing - gap) * 0.1f;
+            rod.Length += (spacing - gap) * 0.1f;
         }
     }
 
@@ -87,5 +71,6 @@ public sealed class LayoutRoom
         return Position + (way * MathF.Min(shares.X, shares.Y));
     }
 
-    internal readonly record struct Rod(LayoutRoom Other, DistanceJoint Joint, int Spacing);
+    /// <summary>A rod to an older room, and the gap that it should leave between their walls.</summary>
+    internal readonly record struct Tie(LayoutRoom Other, Rod Rod, int Spacing);
 }

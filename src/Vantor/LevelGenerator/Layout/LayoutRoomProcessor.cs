@@ -1,6 +1,5 @@
 using CorvaneCore.Logging;
 using static Vantor.LevelGenerator.LevelGraphNode;
-using PhysicsWorld = nkast.Aether.Physics2D.Dynamics.World;
 
 namespace Vantor.LevelGenerator.Layout;
 
@@ -16,15 +15,12 @@ public sealed partial class LayoutRoomProcessor
     /// <summary>A new room draws its older neighbours this near, in cells.</summary>
     const float LongestWay = 9;
 
-    /// <summary>Two rooms with the same middle have no direction to part in.</summary>
-    static readonly Vector2 Nudge = new(0.01f, 0);
-
     static readonly ILogger Logger = LogManager.GetLogger<LevelLayoutGenerator3>();
 
     readonly LevelGraph _graph;
     readonly Random _random;
     readonly LevelLayoutSpec _spec;
-    readonly PhysicsWorld _world = new(gravity: default);
+    readonly DiscWorld _world = new();
     readonly OrderedDictionary<LevelGraphNode, LayoutRoom> _rooms = [];
     bool _rodsAdapt = true;
 
@@ -66,10 +62,10 @@ public sealed partial class LayoutRoomProcessor
         Vector2 position = _rooms[node].Position;
         foreach (LevelGraphNode next in _graph.GetNodesConnectedWith(node).Where(next => !_rooms.ContainsKey(next)))
         {
-            LayoutRoom room = CreateRoom(next, position == StartRoom.Position ? position + Nudge : position);
+            LayoutRoom room = CreateRoom(next, position);
             UpdatePhysics(20);
             if (Crossings.Find(_graph, _rooms) is not null)
-                room.Position = room.Rods.Aggregate(Vector2.Zero, (sum, rod) => sum + rod.Other.Position) / room.Rods.Count;
+                room.Position = room.Ties.Aggregate(Vector2.Zero, (sum, tie) => sum + tie.Other.Position) / room.Ties.Count;
         }
     }
 
@@ -134,11 +130,11 @@ public sealed partial class LayoutRoomProcessor
         bool found = false;
         foreach ((LayoutRoom older, LayoutRoom room) in _rooms.Values.Pairs().Where(pair => pair.First.Overlaps(pair.Second)))
         {
-            LayoutRoom.Rod rod = room.Rods[0];
-            if (rod.Other == older)
-                rod.Joint.Length += 0.1f;
+            LayoutRoom.Tie tie = room.Ties[0];
+            if (tie.Other == older)
+                tie.Rod.Length += 0.1f;
             else
-                room.Position = rod.Other.Position;
+                room.Position = tie.Other.Position;
             found = true;
         }
         return found;
@@ -159,12 +155,8 @@ public sealed partial class LayoutRoomProcessor
     {
         for (int step = 0; step < steps; step++)
         {
-            foreach (LayoutRoom room in _rooms.Values)
-            {
-                room.Push();
-                if (_rodsAdapt)
-                    room.AdaptRods();
-            }
+            for (int i = 0; _rodsAdapt && i < _rooms.Count; i++)
+                _rooms.GetAt(i).Value.AdaptRods();
             _world.Step(StepSeconds);
         }
     }

@@ -17,6 +17,9 @@ public sealed record CustomRoom
     /// <summary>The models that stand in exits that are used.</summary>
     public IReadOnlyList<string> DoorTemplates { get; init; } = [];
 
+    /// <summary>It is a stage, with its back wall at +z: the level is turned so that the camera looks at that wall.</summary>
+    public bool FacesCamera { get; init; }
+
     public RoomSelectionConditions SelectionConditions { get; init; } = new();
 
     public IReadOnlyList<CustomRoomExit> Exits { get; init; } = [];

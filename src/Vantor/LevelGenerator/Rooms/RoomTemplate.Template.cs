@@ -46,7 +46,7 @@ partial class RoomTemplate
 
     SceneObject Furnish(RoomThing thing)
     {
-        SceneObject placed = _set.Place(thing.Model, Object, new(thing.X, 0, thing.Z), thing.Turn, thing.Scale);
+        SceneObject placed = _set.Place(thing.Model, Object, new(thing.X, thing.Y, thing.Z), thing.Turn, thing.Scale);
         if (placed is not Model model)
             return placed;
         _furniture.Add(model);

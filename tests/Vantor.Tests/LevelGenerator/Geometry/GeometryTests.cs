@@ -134,11 +134,49 @@ public sealed class GeometryTests : IDisposable
             ],
         };
 
-        SceneObject level = Build(1, _order.Location.LayoutSpec with { CustomRooms = [new(custom)] }).Object;
+        LevelLayoutSpec layout = _order.Location.LayoutSpec with { CustomRooms = [new(custom)] };
+        SceneObject level = Build(1, _order.Location with { LayoutSpec = layout }).Object;
 
         Assert.Equal(2, level.FindAll<DecorativeDoor>().Count());
         Assert.Equal(2, level.FindAll<Model>().Count(model => model.Name == "throne"));
         Assert.Equal(0.3f, level.Find<ResourceEncounter>()!.Position.Y, 0.001f);
+    }
+
+    [Theory]
+    [InlineData("Quest_Bram_020_BossArena", "crypt_king")]
+    [InlineData("Quest_Fisherman_030_BossArena", "briar_queen")]
+    [InlineData("Quest_Bram_040_BossArena", "crypt_king")]
+    public void ABossWaitsBeforeTheThroneFacingTheCameraAndNobodySlipsPast(string quest, string boss)
+    {
+        LevelOrder order = SampleLevels.Order(QuestCollection.FromCSV().Single(row => row.Name == quest), trophies: 60);
+        for (int seed = 0; seed < 6; seed++)
+        {
+            SceneObject place = _game.Scenes.Current.Child("Place");
+            GeneratedLevel level = order.Grow(seed)!;
+            EnemyNode foe = level.Root.Object.FindAll<EnemyNode>().Single(enemy => enemy.DefinitionDao.GroupId == boss);
+            var ring = foe.Object.FindAbove<EncounterContainer>()!;
+            Model throne = level.Root.Object.FindAll<Model>().Single(model => model.Name == "throne_bride");
+            Assert.InRange(Vector3.Dot(ring.Position - throne.Position, ring.Object.Forward), 4, 6);
+            Assert.True(ring.Object.Forward.X > 0.9f || ring.Object.Forward.Z < -0.9f);
+
+            place.Child("Ring", ring.Position).Add<Body>(body => (body.IsRound, body.Size) = (true, new(2 * (ring.AggroRange - 0.5f))));
+            Vector3 exit = level.Root.Object.Find<DungeonExitEncounter>()!.Position;
+            Assert.Null(level.Enter(place).Mesh.FindNearest(exit, within: 4, reachableFrom: Vector3.Zero));
+            place.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void ADecorationTooBroadForACorridorIsLeftOut()
+    {
+        LevelGeometrySpec spec = _order.Location.GeometrySpec;
+        GeometryTemplates set = spec.CorridorSets[0] with { DecorationsFloor = ["dais", "stump"], TargetDecorationsPerSquare = 2 };
+        LocationSpec location = _order.Location with { GeometrySpec = spec with { CorridorSets = [set] } };
+
+        List<Model> models = [.. Build(1, location).Object.FindAll<Model>()];
+
+        Assert.DoesNotContain(models, model => model.Name == "dais");
+        Assert.Contains(models, model => model.Name == "stump");
     }
 
     [Fact]
@@ -181,7 +219,7 @@ public sealed class GeometryTests : IDisposable
         Assert.Equal(Vector3.Zero, level.Root.Object.Children[0].Position);
     }
 
-    LevelGrid Build(int seed, LevelLayoutSpec? layout = null) => LevelGeometryGenerator2.GenerateLevel(
-        new LevelLayoutGenerator3(_graph, layout ?? _order.Location.LayoutSpec, seed).GenerateDungeonLayout(15),
-        seed, _order.Location, new(_graph, _order.PowerLevel, _order.Rewards, seed, quest: null), _enemies);
+    LevelGrid Build(int seed, LocationSpec? location = null) => LevelGeometryGenerator2.GenerateLevel(
+        new LevelLayoutGenerator3(_graph, (location ?? _order.Location).LayoutSpec, seed).GenerateDungeonLayout(15),
+        seed, location ?? _order.Location, new(_graph, _order.PowerLevel, _order.Rewards, seed, quest: null), _enemies);
 }
