@@ -153,7 +153,7 @@ public sealed class GeometryTests : IDisposable
         {
             SceneObject place = _game.Scenes.Current.Child("Place");
             GeneratedLevel level = order.Grow(seed)!;
-            EnemyNode foe = level.Root.Object.FindAll<EnemyNode>().Single(enemy => enemy.DefinitionDao.GroupId == boss);
+            EnemyNode foe = level.Root.Object.FindAll<EnemyNode>().Single(enemy => enemy.DefinitionDao.VisualAssetName == boss);
             var ring = foe.Object.FindAbove<EncounterContainer>()!;
             Model throne = level.Root.Object.FindAll<Model>().Single(model => model.Name == "throne_bride");
             Assert.InRange(Vector3.Dot(ring.Position - throne.Position, ring.Object.Forward), 4, 6);
