@@ -4,7 +4,7 @@ using CorvaneCore.Logging;
 
 namespace CorvaneCore.Network;
 
-/// <summary>Finds servers on the local network by their calls, and calls out for one. A server's id is its address, as <see cref="Client"/> takes it.</summary>
+/// <summary>Finds servers on the local network by their calls, and calls out for one. A server's id is its address.</summary>
 public sealed class NetworkManager : Component
 {
     static readonly TimeSpan CallInterval = TimeSpan.FromSeconds(1), LongestSilence = TimeSpan.FromSeconds(2);

@@ -24,7 +24,8 @@ public sealed class Server
 
     /// <summary>Serves until <paramref name="ct"/> is cancelled. It goes on listening until <see cref="StopAccepting"/>.</summary>
     /// <param name="onJoin">Is given a player's id and name, and says whether they may come in.</param>
-    public async Task StartAsync(int port, Func<string, string, bool> onJoin, Action<string> onLeave, Action<string, object> onMessage, CancellationToken ct)
+    public async Task StartAsync(
+        int port, Func<string, string, bool> onJoin, Action<string> onLeave, Action<string, object> onMessage, CancellationToken ct)
     {
         _logger.LogInformation("Server started");
         var listener = new TcpListener(IPAddress.Any, port) { ExclusiveAddressUse = false };

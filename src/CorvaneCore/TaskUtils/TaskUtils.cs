@@ -1,5 +1,6 @@
 namespace CorvaneCore.TaskUtils;
 
+/// <summary>Waits that the frame loop doesn't offer by itself.</summary>
 public static class TaskUtils
 {
     /// <summary>Waits for a span of the world's time, not counting the frames in which <paramref name="isPaused"/> is true.</summary>

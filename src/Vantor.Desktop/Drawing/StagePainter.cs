@@ -38,10 +38,12 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         Clear(stage, size, back);
         DrawScenery(stage);
         _sprites.DrawOnGround(stage, _cast, shadowStrength: tier.IsRich ? 0.3f : 0.55f);
+        DrawSolidFigures(stage, heroes: false);
         DrawSilhouettes(stage);
-        DrawSolidFigures(stage);
-        DrawOutlines(stage);
+        DrawSolidFigures(stage, heroes: true);
+        DrawOutlines(stage, ghosts: false);
         DrawTransparentFigures(stage);
+        DrawOutlines(stage, ghosts: true);
         _sprites.DrawInAir(stage);
 
         Rlgl.DisableDepthTest();
@@ -109,26 +111,29 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         }
     }
 
-    void DrawSolidFigures(Stage stage)
+    /// <summary>The hero comes after his silhouette, which shows through all other figures but not through himself.</summary>
+    void DrawSolidFigures(Stage stage, bool heroes)
     {
         Use(_figures, stage);
         foreach (Figure figure in _cast)
         {
-            if (figure.IsSolid)
+            if (figure.IsSolid && (figure.Layer == LayerNames.PlayerCharacters) == heroes)
                 DrawLit(figure, stage);
         }
     }
 
-    /// <summary>An outline is the inside of a slightly larger copy.</summary>
-    void DrawOutlines(Stage stage)
+    /// <summary>An outline is the inside of a slightly larger copy. A ghost gets its own last, or it would shine through him.</summary>
+    void DrawOutlines(Stage stage, bool ghosts)
     {
         Use(_hulls, stage);
         Rlgl.SetCullFace(FrontFaces);
         foreach (Figure figure in _cast)
         {
-            if (figure is { IsSolid: true, Mark.Shares: var mark })
+            if (!(ghosts ? figure.IsGhost : figure.IsSolid))
+                continue;
+            if (figure.Mark is { Shares: var mark })
                 DrawHull(figure, (mark * mark * 1.5f) with { W = tier.IsRich ? 0.3f : 1 }, MarkThickness);
-            else if (figure is { IsSolid: true, IsEffect: false })
+            else if (!figure.IsEffect)
                 DrawHull(figure, Ink, InkThickness);
         }
         Rlgl.SetCullFace(BackFaces);

@@ -7,12 +7,12 @@ namespace Vantor.Desktop.Stages;
 sealed class Figure(ModelView view)
 {
     const string RestingClip = "Idle";
-    const float GhostOpacity = 0.4f;
+    const float GhostOpacity = 0.55f;
 
     /// <summary>How far, in the model's metres, a clip may reach out of the shape at rest.</summary>
     const float Swing = 1;
 
-    static readonly Colour Usable = new(255, 214, 120);
+    static readonly Colour Usable = new(255, 214, 120), Ghostly = new(170, 225, 255);
 
     readonly List<Pose> _poses = [];
     Vector4[] _boneRows = [];
@@ -29,7 +29,9 @@ sealed class Figure(ModelView view)
 
     public long LastFrame { get; set; } = long.MinValue;
 
-    public float Opacity => view.Tint.Shares.W * (Layer == LayerNames.InvisiblePlayerCharacters ? GhostOpacity : 1);
+    public bool IsGhost => Layer == LayerNames.InvisiblePlayerCharacters;
+
+    public float Opacity => view.Tint.Shares.W * (IsGhost ? GhostOpacity : 1);
 
     public bool IsSolid => Opacity >= 1;
 
@@ -37,7 +39,7 @@ sealed class Figure(ModelView view)
     public bool IsEffect => view.ShadowRadius <= 0 && Shape.IsLuminous;
 
     /// <summary>The colour of its shining outline, if it has one.</summary>
-    public Colour? Mark => view.Outline.Alpha > 0 ? view.Outline : Layer == LayerNames.Outlines ? Usable : null;
+    public Colour? Mark => view.Outline.Alpha > 0 ? view.Outline : Layer == LayerNames.Outlines ? Usable : IsGhost ? Ghostly : null;
 
     public void Update(Shape shape, IReadOnlyList<Pose> poses, double now)
     {

@@ -6,6 +6,7 @@ using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Items;
 using Vantor.Hero.Pets;
+using Vantor.Interface.Popups;
 using Vantor.Prototypes.Runs;
 
 namespace Vantor.Prototypes.Fights;
@@ -40,6 +41,8 @@ public static class FightScenes
         Fight("phoenix", Mage with { Pet = PetType.Phoenix }, "wolf", "wolf", "goblin").Tapping(Key.Q),
         Fight("lightning", Mage, "ghoul", "skeleton", "skeleton").Tapping(Key.Digit1),
         Fight("fireball", Mage, "ghoul", "skeleton", "skeleton").Tapping(Key.Digit2),
+        Fight("heal", Knight, "ghoul", "skeleton").Tapping(Key.Digit3),
+        Fight("invisibility", Knight, "ghoul", "skeleton").Tapping(Key.Digit4),
         Fight("retreat", Knight, "wolf", "wolf").Tapping(Key.R),
         Fight("poison", Knight, "skeleton", "skeleton", "bone_archer").Bent(rules =>
             (rules.IsFirstStrikePoisonEnabled, rules.IsFirstStrikePoisonDamage, rules.IsCriticalHitEnabled) = (true, 60, true)),
@@ -57,7 +60,15 @@ public static class FightScenes
         scene.AddScenery("brazier", at: new(-5.5f, 0, -3));
         level.Contain("Fight", at: new(0, 0, 2), Range, holder => AddGroup(holder, kinds));
         level.Start(heroAt: new(-0.8f, 0, -2.8f));
+        HideBanner(scene).Drop(scene);
     });
+
+    /// <summary>In a real level the quest's title has gone long before the first fight.</summary>
+    static async Task HideBanner(Scene scene)
+    {
+        await Frame.Until(() => scene.Game.World.Find<LevelBanner>() != null, scene.Token);
+        scene.Game.World.Find<LevelBanner>()!.Object.Destroy();
+    }
 
     static void AddGroup(SceneObject holder, string[] kinds)
     {

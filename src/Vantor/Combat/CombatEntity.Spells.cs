@@ -72,7 +72,7 @@ partial class CombatEntity
         struck.Hurt(spell.Damage, HealthChangeSource.LightningSpellDamage);
         OnSpellEffect?.Invoke(new(spell, struck.Position.ToVector2(), IsManual: true));
         foreach (float delay in spell.ExtraLightningDelays.Where(delay => delay > 0))
-            AddTrackerCallback?.Invoke(new(turn.Ticks(delay), spell, TargetType, OnSpellEffect));
+            AddTrackerCallback?.Invoke(new LightningTracker(turn.Ticks(delay), spell, TargetType, OnSpellEffect));
     }
 
     bool TryHeal(HealMastery spell)

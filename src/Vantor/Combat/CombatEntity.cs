@@ -46,7 +46,7 @@ public sealed partial class CombatEntity(CombatEntitySpec spec)
     public Action<Vector2, IReadOnlyList<Hit>>? OnPetActionUsage { get; set; }
     public Action<Vector2, IReadOnlyList<Hit>>? OnPetPassiveTrigger { get; set; }
 
-    internal Action<LightningTracker>? AddTrackerCallback { get; set; }
+    public Action<Tracker>? AddTrackerCallback { get; set; }
 
     CombatSpec Stats => spec.CombatSpec;
 

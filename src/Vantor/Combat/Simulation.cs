@@ -14,7 +14,7 @@ public sealed class Simulation
     readonly int _ticksPerSecond;
     readonly ICorvaneRandom _random;
     readonly ILogger? _logger;
-    readonly List<LightningTracker> _trackers = [];
+    readonly List<Tracker> _trackers = [];
     CombatEntity[] _players;
     CombatEntity[] _monsters;
     bool _oneShotSpellMode;
@@ -31,7 +31,7 @@ public sealed class Simulation
         {
             fighter.InitializeAttackCooldown(ticksPerSecond);
             fighter.InitializePetAffixCooldown(ticksPerSecond);
-            fighter.AddTrackerCallback = _trackers.Add;
+            fighter.AddTrackerCallback = AddTracker;
         }
     }
 
@@ -70,11 +70,14 @@ public sealed class Simulation
     public void SetPlayer(CombatEntity[] players, bool oneShotSpellMode)
     {
         foreach (CombatEntity player in players)
-            player.AddTrackerCallback = _trackers.Add;
+            player.AddTrackerCallback = AddTracker;
         if (_players.Length == 0)
             _players = players;
         _oneShotSpellMode = oneShotSpellMode;
     }
+
+    /// <summary>It is first counted down in the next tick.</summary>
+    public void AddTracker(Tracker tracker) => _trackers.Add(tracker);
 
     public void AddPlayer(CombatEntity entity, bool shouldResetEnemyTargets)
     {

@@ -69,7 +69,7 @@ public class Fp32Tests
     {
         Assert.Equal((19661, 19660), (Fp32.Fraction(3, 10).RawValue, Fp32.FromFloat(0.3f).RawValue));
         Assert.Equal(33, Fp32.Fraction(1, 2000).RawValue);
-        Assert.Equal(Fp32.MaxIntegral, Fp32.Fraction(40000, 1));
+        Assert.Equal((Fp32.MaxIntegral, Fp32.MaxValue), (Fp32.Fraction(40000, 1), Fp32.Fraction(1, 0)));
     }
 
     [Fact]
@@ -99,6 +99,7 @@ public class Fp32Tests
     [InlineData(One * 9 / 4, "2.2500000fp32", "2.3")]
     [InlineData(2 * One, "2.0000000fp32", "2")]
     [InlineData(Max, "32767.9999847fp32", "32768.0")]
+    [InlineData(Min, "-32767.9999847fp32", "-32768.0")]
     public void Texts_for_logs_and_for_players(int raw, string exact, string friendly)
     {
         Assert.Equal(exact, Fp32.FromRaw(raw).ToString());
@@ -112,5 +113,11 @@ public class Fp32Tests
         Assert.Equal(11863283, new Fp32Vector2(200, 0).Length().RawValue);
         Assert.Equal(new(Fp32.MaxValue, Fp32.MinValue), new Fp32Vector2(1, -1) / 0);
         Assert.Equal(Fp32.MaxValue - 1, new[] { Fp32.MaxValue, Fp32.MaxValue, -1 }.Sum(value => value));
+        Assert.Equal(Fp32.MaxValue, new[] { -1, Fp32.MaxValue, Fp32.MaxValue }.Sum(value => value));
+        Assert.Equal(new(Fp32.MaxValue), Fp32Vector2.Zero / 0);
     }
+
+    [Fact]
+    public void A_vector_is_written_with_all_its_decimals() =>
+        Assert.Equal("X: 1.5000000fp32, Y: -2.0000000fp32", new Fp32Vector2((Fp32)1.5f, -2).ToString());
 }

@@ -89,6 +89,6 @@ sealed class Bout : IDisposable
     {
         EnemyController enemy = Encounter.Object.Create(EnemyRecord.GetDefinitionForId(id).GetController()!, place).Get<EnemyController>()!;
         enemy.Configure(id, isAsleep, Deaths.Add, isRequiredMonster: false);
-        enemy.CharacterEffectContainer = _texts;
+        enemy.SetCharacterEffectContainer(_texts);
     }
 }

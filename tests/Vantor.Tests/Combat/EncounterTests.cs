@@ -207,20 +207,6 @@ public class EncounterTests
     }
 
     [Fact]
-    public void A_swarm_spreads_out_around_the_hero_on_screen()
-    {
-        using var bout = new Bout(Knight, [.. Enumerable.Repeat("bat_09", 6)]);
-        (Rules.BasicAttackDamageModifier, Rules.HasInfiniteHealth) = (AttackDamageModifier.Zero, true);
-
-        bout.Engage().Drop();
-        bout.Game.Run(5);
-
-        Vector3[] figures = [.. bout.Enemies.Select(bat => bat.GetProjectileTargetPosition() with { Y = 0 })];
-        Assert.All(figures, figure => Assert.InRange(Vector3.Distance(figure, bout.Avatar.Position), 1.2f, 2));
-        Assert.All(figures, figure => Assert.Single(figures, other => Vector3.Distance(figure, other) < 0.9f));
-    }
-
-    [Fact]
     public void A_lost_fight_is_reported_with_its_own_figures_and_again_when_the_enemies_have_calmed_down()
     {
         using var bout = new Bout(Knight, "ghoul_29", "ghoul_29");

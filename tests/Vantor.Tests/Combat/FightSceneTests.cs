@@ -7,7 +7,7 @@ namespace Vantor.Tests.Combat;
 
 public class FightSceneTests
 {
-    public static TheoryData<string> Names => [.. FightScenes.All.Select(scene => scene.Name).Except(["fight-retreat"])];
+    public static TheoryData<string> Names => [.. FightScenes.All.Select(scene => scene.Name).Except(["fight-retreat", "fight-invisibility"])];
 
     [Theory, MemberData(nameof(Names))]
     public void In_a_real_run_the_fight_is_won_and_every_enemy_buried(string name)

@@ -45,7 +45,7 @@ partial class EnemyEncounter
 
     static Result PlayFrame(GroupFight fight, Party party, FightControls controls)
     {
-        fight.JostleEnemies();
+        fight.ArrangeFigures();
         controls.Update(fight.HasHeroFallen);
         Result result = controls.Retreat.HasRunOut ? Result.PlayerEscaped : Result.Unresolved;
         while (result == Result.Unresolved && fight.IsTickDue)

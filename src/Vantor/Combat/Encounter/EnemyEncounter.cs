@@ -25,7 +25,7 @@ public sealed partial class EnemyEncounter : Component, IEncounter
     public IReadOnlyList<EnemyController> Enemies => field ??= Object.FindAll<EnemyController>();
 
     /// <summary>The way through the level leads through this fight.</summary>
-    public bool Mandatory { get; set; }
+    public bool Mandatory { get; private set; }
 
     /// <summary>How far the ground burns after a fireball, in metres.</summary>
     public float EncounterRadius { get; set; }
@@ -40,6 +40,8 @@ public sealed partial class EnemyEncounter : Component, IEncounter
     internal Spoils Spoils { get; }
 
     internal OpenHits OpenHits { get; }
+
+    public void SetMandatory(bool isMandatory) => Mandatory = isMandatory;
 
     /// <summary>Which fight of the run this is, counted from 1.</summary>
     public void SetEnemyEncounterIndex(int index) => _enemyEncounterIndex = index;

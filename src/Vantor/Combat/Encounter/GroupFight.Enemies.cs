@@ -14,22 +14,6 @@ partial class GroupFight
     /// <summary>Only the look of the spell, for affixes that borrow it.</summary>
     static readonly LightningMastery Spark = new(0, 0, 0, []);
 
-    /// <summary>Lets the figures spread out around the one whom they fight.</summary>
-    public void JostleEnemies()
-    {
-        Vector3 hero = _party.Avatar.Position, foe = FightingPet?.Position ?? hero;
-        IReadOnlyList<EnemyController> group = _encounter.Enemies;
-        for (int i = 0; i < group.Count; i++)
-        {
-            if (group[i].Health > 0)
-                group[i].Jostle(group, hero, foe);
-        }
-    }
-
-    /// <summary>What falls exactly on an enemy is shown where its figure stands.</summary>
-    Vector3 ToFigure(Vector2 place) =>
-        _views.FirstOrDefault(enemy => enemy.Key.Position.ToVector2() == place).Value?.FigurePosition ?? ToWorld(place);
-
     CombatEntity CreateEnemy(EnemyController view)
     {
         var enemy = new CombatEntity(FighterSpecs.Enemy(view.Definition, view.Health, view.Position.ToSimulation(), StaticRandom.Shared))
@@ -74,7 +58,7 @@ partial class GroupFight
     {
         if ((effect.Affix & (AffixFlags.LightningAttack | AffixFlags.LightningDefense)) != 0)
             ShowSpell(Spark, view.FigurePosition);
-        else
+        else if (effect.Progress <= 0 || !_encounter.OpenHits.IsInTheAir(_party.Avatar))   // No mark before the blow that causes it.
             view.DisplayAffixEffect(effect.Affix, effect.Progress);
     }
 

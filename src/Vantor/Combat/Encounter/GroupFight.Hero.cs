@@ -63,6 +63,7 @@ partial class GroupFight
             if (i == attack.Hits.Length - 1 && attack.AreaDamage != 0)
                 ShowHits(attack.AreaTargets.Select(target => new Hit(target, attack.AreaDamage)), HealthChangeSource.WeaponAreaDamage);
         });
+        _swordTarget = _party.Hero.IsProjectileWeapon ? null : _views[attack.Hits[0].Target];
         _party.Avatar.SetRotationTarget(aims[0] with { Y = _floorHeight });
         _party.Avatar.Attack(aims, _party.Hero.IsProjectileWeapon, attack.MasteryStep, seconds, land);
     }
@@ -71,7 +72,7 @@ partial class GroupFight
     {
         if (effect.IsManual)
             CountCast(effect.Spell);
-        ShowSpell(effect.Spell, ToFigure(effect.Location));
+        ShowSpell(effect.Spell, effect.Spell is FireballMastery ? AmidFigures(effect.Location) : ToFigure(effect.Location));
         _party.Avatar.SetWalkingAnimationSpeed(0);
     }
 

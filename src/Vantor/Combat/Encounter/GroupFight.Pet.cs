@@ -27,7 +27,7 @@ partial class GroupFight
     public void HealRestingPet(HealMastery heal)
     {
         if (_fightingTiger is null && _party.Pet.ShareHealing(heal.HealAmount) > 0)
-            Pet.SpellEffect(heal, Pet.Position);
+            Pet.SpellEffect(heal, Pet.Footing.Place);
     }
 
     /// <summary>Calls a fighting tiger back, and lets any pet follow the hero again.</summary>
@@ -47,12 +47,12 @@ partial class GroupFight
     void OnPetPassiveTrigger(Vector2 place, IReadOnlyList<Hit> hits)
     {
         Action land = OpenSkill(hits, HealthChangeSource.PetPassiveDamage);
-        Pet.OrNull?.UsePassiveSkill(ToWorld(place), land);
+        Pet.OrNull?.UsePassiveSkill(hits.Count > 0 ? AmidFigures(place) : ToWorld(place), land);
     }
 
     void OnPetActionUsage(Vector2 place, IReadOnlyList<Hit> hits)
     {
-        Pet.UseActiveSkill(ToWorld(place), OpenSkill(hits, HealthChangeSource.PetActiveDamage));
+        Pet.UseActiveSkill(AmidFigures(place), OpenSkill(hits, HealthChangeSource.PetActiveDamage));
         _party.Hero.TrackProgress(Pet.Pet.Action is PhoenixPetAction ? ProgressEvent.Phoenix : ProgressEvent.Dragon, success: true);
         _party.UI.PetButton.SetUsagesLeft(Pet.ActionUsagesLeft);
         CountPetSkill();
@@ -89,7 +89,7 @@ partial class GroupFight
 
     void SendTiger(CombatEntity tiger, Vector3 place)
     {
-        _leapingTiger = tiger;
+        (_leapingTiger, _tigerSide) = (tiger, _melee.SideOf(AmidFigures(tiger.Spec.Position)));
         Pet.UseActiveSkill(place, () => LandTiger(tiger));
         Pet.DeactivatePetPassiveAbility();
         _party.UI.PetButton.SetSprite(Pet.Pet.DeactivateSprite);
@@ -123,9 +123,9 @@ partial class GroupFight
         var tiger = new CombatEntity(FighterSpecs.Tiger(action, Pet.Health, place))
         {
             DebugOptions = SimulationDebugOptions.Instance,
-            OnTargetChange = target => FightingPet?.SetKinematicRotationTarget(ToFigure(target), TigerTurnSeconds),
+            OnTargetChange = target => TurnTigerTo(ToFigure(target)),
             OnPositionChange = step => FightingPet?.MoveKinematicToPosition(ToWorld(step), TickSeconds),
-            OnSpellEffect = effect => Pet.SpellEffect(effect.Spell, ToWorld(effect.Location)),
+            OnSpellEffect = effect => Pet.SpellEffect(effect.Spell, Pet.Footing.Place),
             OnHealthChange = OnTigerHealthChange,
             OnAttack = OnTigerAttack,
         };
@@ -135,6 +135,8 @@ partial class GroupFight
 
     /// <summary>A tiger that is called back still has its turn in that tick, which mustn't steer it off its way home.</summary>
     PetController? FightingPet => _fightingTiger is null ? null : Pet;
+
+    void TurnTigerTo(Vector3 figure) => FightingPet?.SetKinematicRotationTarget(figure - Pet.Footing.Aside.Raised(), TigerTurnSeconds);
 
     void OnTigerAttack(AttackReport attack)
     {
@@ -147,7 +149,7 @@ partial class GroupFight
             if (kills)
                 _party.Hero.TrackProgress(ProgressEvent.Tiger, success: true);
         });
-        FightingPet?.SetKinematicRotationTarget(_views[hit.Target].FigurePosition, TigerTurnSeconds);
+        TurnTigerTo(_views[hit.Target].FigurePosition);
         FightingPet?.Attack(seconds, () => land(0));
         if (FightingPet is null)
             land(0);

@@ -18,6 +18,8 @@ sealed class OpenHits(Component owner)
         return volley.Land;
     }
 
+    public bool IsInTheAir(object attacker) => _byAttacker.GetValueOrDefault(attacker) is { IsOpen: true };
+
     public void LandAll()
     {
         foreach (Volley volley in _byAttacker.Values)
@@ -33,6 +35,8 @@ sealed class OpenHits(Component owner)
     sealed class Volley(int count, Action<int> show)
     {
         readonly bool[] _hasLanded = new bool[count];
+
+        public bool IsOpen => _hasLanded.Contains(false);
 
         public void Land(int index)
         {

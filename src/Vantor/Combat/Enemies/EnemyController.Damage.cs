@@ -9,14 +9,11 @@ namespace Vantor.Combat.Enemies;
 
 partial class EnemyController
 {
-    const float RecoilMetres = 0.22f, RecoilSquash = 0.12f;
-    const float HitPauseSeconds = 0.06f, FlashStrength = 0.7f;
+    const float HitPauseSeconds = 0.06f, FlashStrength = 0.7f, FlashSeconds = 0.15f;
     const float LootRevealProgress = 0.4f;
 
     /// <summary>In a crowd, the bars that are changing lie in front.</summary>
     const int WoundedSignOrder = 1;
-
-    static readonly Motion Recoil = new(0.25f, Ease.Out);
 
     readonly DamageTally _poisonTally = new();
     readonly DamageTally _fireTally = new();
@@ -61,7 +58,7 @@ partial class EnemyController
         }
         else if (affix.HasFlag(AffixFlags.Dodge))
         {
-            CharacterEffectContainer?.DisplayEffect(
+            _characterEffectContainer?.DisplayEffect(
                 _characterEffectSpawnPoint, EffectIcon.Dodge, effects.DodgeColor, 0, false, false, showLabel: false, 0, fromBattle: false, 0);
         }
     }
@@ -73,28 +70,22 @@ partial class EnemyController
 
         (EffectIcon icon, Colour colour) = StyleOf(source);
         float scatter = PlayerTweakable.Instance.Effects.PlayerDamageEffectPositionOffset;
-        CharacterEffectContainer?.DisplayBattleDamageTextAsEffect(_characterEffectSpawnPoint, icon, damage, colour, delay: 0, scatter);
+        _characterEffectContainer?.DisplayBattleDamageTextAsEffect(_characterEffectSpawnPoint, icon, damage, colour, delay: 0, scatter);
     }
 
     /// <summary>Flash, sparks and sound, and a body that gives way, even in the middle of its own attack.</summary>
     void ShowBlow(HealthChangeSource source)
     {
         VantorAudio.HandleAudioEvent(_look.Sounds.HitAudioEvent, Object);
-        _model.Flash(StyleOf(source).Colour.WithAlpha(FlashStrength));
+        _model.Flash(StyleOf(source).Colour.WithAlpha(FlashStrength), FlashSeconds);
         if (source.IsDirectWeaponDamage())
-            _figure.Create(Effects.HitFlash, _projectileTarget.LocalPosition - Vector3.UnitY);
+            Footing.Object.Create(Effects.HitFlash, _projectileTarget.LocalPosition - Vector3.UnitY);
         if (Idling() && _step is null)
             Animator.Trigger(EnemyStates.Hit);
 
         float force = source == CriticalWeaponDamage ? 2 : 1;
         Animator.Freeze(HitPauseSeconds * force);
-        _model.Animate(Recoil, t => GiveWay(force * (1 - t))).Drop(this);
-    }
-
-    void GiveWay(float force)
-    {
-        _model.LocalPosition = new(0, 0, -RecoilMetres * force);
-        _model.Scale = Vector3.One + new Vector3(0.5f, -1, 0.5f) * RecoilSquash * force;
+        Recoil(force);
     }
 
     void ShowLapsedDamageOverTime()

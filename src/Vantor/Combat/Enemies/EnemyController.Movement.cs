@@ -7,6 +7,9 @@ partial class EnemyController
     /// <summary>Steps come a tick apart. When none has followed for this long, the enemy has arrived.</summary>
     const float StepPatience = 0.1f;
 
+    /// <summary>In metres a second. Less is only a shuffle.</summary>
+    const float SlowestWalk = 0.5f;
+
     Quaternion? _finalRotation;
     float _rotationTimePassed;
     (Vector3 From, Vector3 To, float Seconds)? _step;
@@ -21,6 +24,14 @@ partial class EnemyController
         (_step, _movingTimePassed) = ((Position, position, duration), 0);
         SetWalkingAnimationSpeed(Vector3.Distance(Position, position) / duration);
         TurnAlong(position - Position);
+    }
+
+    /// <summary>Lets the legs follow the figure, which steps aside on its own, and has it face its foe when it has arrived.</summary>
+    public void KeepUpWithFigure(Vector3 foe)
+    {
+        SetWalkingAnimationSpeed(Footing.Speed > SlowestWalk ? Footing.Speed : 0);
+        if (_step is null && _finalRotation is null)
+            SetRotationTarget(foe);
     }
 
     void TurnAlong(Vector3 way)

@@ -10,14 +10,14 @@ namespace Vantor.Combat.Enemies;
 partial class EnemyController
 {
     /// <summary>Room between the head and the health bar, for the marks of stun and poison.</summary>
-    const float HeadRoom = 0.3f;
+    const float HeadRoom = 0.15f;
 
-    const float IconSize = 36;
+    const float MarkScale = 1.6f;
 
     internal static Template<EnemyController> Template(string model, EnemyLook look) => new(model, enemy =>
     {
         enemy._look = look;
-        enemy._figure = enemy.Object.Child("Figure");
+        enemy.Footing = Footing.Below(enemy.Object, model);
         enemy.AddBody(model);
         enemy.AddAnchors(enemy._model.Info);
         enemy.AddSigns(enemy._model.Info.Height);
@@ -25,7 +25,7 @@ partial class EnemyController
 
     void AddBody(string model)
     {
-        _model = _figure.AddModel(model, machine: EnemyStates.Machine);
+        _model = Footing.Object.AddModel(model, machine: EnemyStates.Machine);
         EnemyStates.Prepare(Animator, _look.AttackClip);
         _moments = _model.Add<CharacterAnimationEventHandler>();
         _model.Add<AttackAnimatorBehaviour>();
@@ -42,15 +42,15 @@ partial class EnemyController
     void AddAnchors(ModelInfo body)
     {
         float chest = float.Lerp(body.Min.Y, body.Max.Y, 0.55f);
-        _projectileTarget = _figure.Child("Chest", at: new(0, chest, 0));
-        _projectileSpawnPoint = _figure.Child("Hand", at: new(0, chest, body.Bodies[0].Radius));
-        _characterEffectSpawnPoint = _figure.Child("Numbers", at: new(0, chest, 0));
+        _projectileTarget = Footing.Object.Child("Chest", at: new(0, chest, 0));
+        _projectileSpawnPoint = Footing.Object.Child("Hand", at: new(0, chest, body.Bodies[0].Radius));
+        _characterEffectSpawnPoint = Footing.Object.Child("Numbers", at: new(0, chest * 0.8f, 0));
     }
 
     void AddSigns(float height)
     {
         var effects = PlayerTweakable.Instance.Effects;
-        _healthBar = _figure.Create(HealthBar.Template, at: new(0, height + HeadRoom, 0));
+        _healthBar = Footing.Object.Create(HealthBar.Template, at: new(0, height + HeadRoom, 0));
         _sign = _healthBar.Object.Find<CameraFacingCanvas>()!;
         _sign.Object.Scale = new(0.62f + 0.42f * _model.Info.Bodies[0].Radius);
         var icons = new Row { Name = "Afflictions", Anchor = Anchor.Centre };
@@ -62,9 +62,9 @@ partial class EnemyController
 
         Affliction AddAffliction(string picture, string mark)
         {
-            var icon = new Icon(picture, IconSize);
+            Icon icon = Prefabs.Instance.CharacterEffectStaticIcon(picture);
             icons.Children.Add(icon);
-            return new(icon, _figure.AddModel(mark, at: new(0, height, 0)));
+            return new(icon, Footing.Object.AddModel(mark, at: new(0, height, 0), scale: MarkScale));
         }
     }
 }

@@ -1,4 +1,5 @@
 using Vantor.Audio;
+using Vantor.Combat.Presentation;
 using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Models;
@@ -10,6 +11,9 @@ namespace Vantor.Combat.Enemies;
 /// <summary>What the player sees and hears of one enemy. It decides nothing: the fight has happened by the time it is told.</summary>
 public sealed partial class EnemyController : Component
 {
+    const int DebugHealth = 10_000;
+
+    CharacterEffectContainer? _characterEffectContainer;
     EnemyLook _look = null!;
     Model _model = null!;
     CharacterAnimationEventHandler _moments = null!;
@@ -24,8 +28,10 @@ public sealed partial class EnemyController : Component
 
     public bool Spawned { get; private set; }
 
-    /// <summary>Where its numbers float up.</summary>
-    public CharacterEffectContainer? CharacterEffectContainer { get; set; }
+    public Footing Footing { get; private set; } = null!;
+
+    /// <summary>Where it is seen to stand; <see cref="Component.Position"/> is where the fight has it.</summary>
+    public Vector3 FigurePosition => Footing.Place;
 
     Animator Animator => _model.Animator;
 
@@ -40,6 +46,19 @@ public sealed partial class EnemyController : Component
             Animator.Trigger(EnemyStates.Asleep);
         else
             Spawn();
+    }
+
+    /// <summary>Where its numbers float up.</summary>
+    public void SetCharacterEffectContainer(CharacterEffectContainer container) => _characterEffectContainer = container;
+
+    /// <summary>Makes it a sparring partner for the next fight that begins.</summary>
+    public void DebugHealthBuff() => _healthBar.Health = Health = DebugHealth;
+
+    public void Spawn()
+    {
+        Spawned = true;
+        Animator.Withdraw(EnemyStates.Asleep);
+        Animator.Trigger(EnemyStates.Spawn);
     }
 
     public void AddOnDeathAction(Action<EnemyController> onDeath) => _onDeath += onDeath;
@@ -68,6 +87,7 @@ public sealed partial class EnemyController : Component
     {
         _stun.Clear();
         _poison.Clear();
+        SetWalkingAnimationSpeed(0);
     }
 
     protected override void OnCreate()
@@ -84,20 +104,12 @@ public sealed partial class EnemyController : Component
     {
         Turn();
         Move();
-        if (_aside != Vector2.Zero)
-            _figure.Position = FigurePosition;
+        Sway();
         ShowLapsedDamageOverTime();
         if (!_isDying)
         {
             _stun.Update();
             _poison.Update();
         }
-    }
-
-    void Spawn()
-    {
-        Spawned = true;
-        Animator.Withdraw(EnemyStates.Asleep);
-        Animator.Trigger(EnemyStates.Spawn);
     }
 }

@@ -8,6 +8,9 @@ public sealed class Projectile : Component
     /// <summary>How long every shot of a fight is in the air, however far it goes.</summary>
     public const float FlightSeconds = 0.15f;
 
+    /// <summary>A shot is in the air for a few frames only: it is its trail that the eye catches.</summary>
+    static readonly Colour Streak = Colour.Parse("#fff3d6");
+
     Vector3 _target;
     float _secondsLeft;
     Action? _onReach;
@@ -18,6 +21,7 @@ public sealed class Projectile : Component
         // These models hover at chest height above their origin.
         ModelInfo info = ModelInfo.Of(model);
         projectile.Object.AddModel(model, at: new(0, -(info.Min.Y + info.Max.Y) / 2, 0));
+        projectile.Object.Add<TrailView>(trail => (trail.Colour, trail.Width, trail.Seconds) = (glow ?? Streak, glow is null ? 0.12f : 0.3f, 0.1f));
         if (glow is { } colour)
             projectile.Object.Add<PointLight>(light => (light.Colour, light.Range, light.Strength) = (colour, 4, 2));
     });

@@ -13,10 +13,15 @@ public abstract class AvatarController : Component
     /// <summary>The seconds for which the picture of a figure stands still when it deals a blow or takes one.</summary>
     private protected const float HitPause = 0.06f;
 
+    /// <summary>Short and faint enough that a swarm doesn't bleach him for the whole fight.</summary>
+    const float FlashStrength = 0.45f, FlashSeconds = 0.14f;
+
     double _lastDeferredEffectTime;
 
-    /// <summary>The figure, which is a child of this object.</summary>
     public Model Visual { get; private set; } = null!;
+
+    /// <summary>Where the figure is seen. A pet steps aside in a fight; the hero never does.</summary>
+    public Footing Footing { get; private set; } = null!;
 
     private protected Animator Animator => Visual.Animator;
 
@@ -31,7 +36,7 @@ public abstract class AvatarController : Component
 
     private protected static PlayerTweakable.EffectsTweakable Looks => PlayerTweakable.Instance.Effects;
 
-    public Vector3 GetProjectileTargetPosition() => Position + new Vector3(0, Visual.Info.Height * 0.6f, 0);
+    public Vector3 GetProjectileTargetPosition() => Footing.Place + new Vector3(0, Visual.Info.Height * 0.6f, 0);
 
     /// <summary>Books the next moment for something that floats up, so that a burst can be read, and returns the seconds until then.</summary>
     public float GetDelayForNextDeferredEffect(float minDelayAfterLastEffect, float minDelayFromNow)
@@ -43,10 +48,11 @@ public abstract class AvatarController : Component
     /// <param name="fighter">Who this is in the log.</param>
     private protected void BuildFigure(string model, StateMachine machine, string fighter)
     {
-        Visual = Object.AddModel(model, machine: machine);
+        Footing = Footing.Below(Object, model);
+        Visual = Footing.Object.AddModel(model, machine: machine);
         Visual.Add<AttackAnimatorBehaviour>().Fighter = fighter;
         Events = Visual.Add<CharacterAnimationEventHandler>();
-        DamageRoot = Object.Child("Damage root", at: new(0, Visual.Info.Height + 0.3f, 0));
+        DamageRoot = Footing.Object.Child("Damage root", at: new(0, Visual.Info.Height + 0.3f, 0));
     }
 
     /// <summary>Call it together with the attack's trigger: the clip is hurried so that it is over before the next attack.</summary>
@@ -56,18 +62,20 @@ public abstract class AvatarController : Component
         Animator.Set("Speed", 0);
     }
 
-    /// <summary>Returns the seconds until the number appears. The body reacts at once.</summary>
+    /// <summary>Returns the seconds until the number appears. The body reacts at once, and so does the number of an enemy's blow.</summary>
     private protected float ShowHealthChange(int delta, bool isDamage, bool fromBattle, Template<Effect>? hitFx, Vector3 hitFxOffset)
     {
-        float delay = GetDelayForNextDeferredEffect(TextSpacing, 0);
+        // A swarm strikes faster than the queue moves, and its numbers would still be coming long after the fight.
+        bool isBlow = isDamage && fromBattle && hitFx != null;
+        float delay = isBlow ? 0 : GetDelayForNextDeferredEffect(TextSpacing, 0);
         Colour colour = isDamage ? Looks.PlayerDamageColor : Looks.HealingColor;
         EffectContainer.OrNull?.DisplayEffect(
             DamageRoot, isDamage ? EffectIcon.None : EffectIcon.Heal, colour, delta, displayPlus: false, displayPercent: false, showLabel: true,
             delay, fromBattle && isDamage, isDamage ? Looks.PlayerDamageEffectPositionOffset : 0);
         if (hitFx != null)
-            Object.Create(hitFx, hitFxOffset);
+            Footing.Object.Create(hitFx, hitFxOffset);
         if (delta != 0)
-            Visual.Flash(colour.WithAlpha(0.6f));
+            Visual.Flash(colour.WithAlpha(FlashStrength), FlashSeconds);
         if (delta != 0 && isDamage)
             Flinch();
         return delay;

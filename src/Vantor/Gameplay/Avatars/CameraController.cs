@@ -11,6 +11,9 @@ public sealed partial class CameraController : Component
     /// <summary>In metres. Following lags by about two of them, so he ends up a little behind the middle.</summary>
     const float MinLookAhead = 2, MaxLookAhead = 3;
 
+    /// <summary>In metres. A fight is framed at chest height, or the enemy strip would cover the heads and bars at its back.</summary>
+    const float FightFocusHeight = 1.2f;
+
     SceneObject? _target;
     PlayerController? _player;
     TrackingMode _trackingMode;
@@ -87,7 +90,7 @@ public sealed partial class CameraController : Component
 
     void FrameFight(SceneObject hero, Tweakable.BattleCamSettings settings)
     {
-        Vector3 focus = hero.Position + (hero.Forward * settings.BattleCamTargetOffsetForward);
+        Vector3 focus = hero.Position + new Vector3(0, FightFocusHeight, 0) + (hero.Forward * settings.BattleCamTargetOffsetForward);
         Vector3 place = CloserTo(focus, settings.BattleCamOffsetDown, settings.BattleCamOffsetForward);
         Approach(place, Quaternion.LookAlong(focus - place), settings.BattleCamTransitionStrength);
     }

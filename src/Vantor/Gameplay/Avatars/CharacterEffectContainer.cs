@@ -18,6 +18,7 @@ public sealed class CharacterEffectContainer : Component
     });
 
     readonly Dictionary<Template, List<FloatingEffect>> _pools = [];
+    readonly List<FloatingEffect> _all = [];
 
     public void DisplayText(SceneObject source, string message, Colour color, float delay, float offsetDistance) =>
         ShowText(FlyingTextEffect.Status, source, null, color, message, delay, offsetDistance);
@@ -52,7 +53,9 @@ public sealed class CharacterEffectContainer : Component
         Run(async token =>
         {
             await Frame.Delay(delay, token);
-            GetOrCreate(kind).Display(source.Position, sprite, colour, text, scatter);
+            FlyingTextEffect effect = GetOrCreate(kind);
+            effect.Display(source.Position, sprite, colour, text, scatter);
+            effect.Dodge(_all);
         });
 
     T GetOrCreate<T>(Template<T> template) where T : FloatingEffect, new()
@@ -63,6 +66,7 @@ public sealed class CharacterEffectContainer : Component
             return idle;
         T created = Object.Create(template);
         pool.Add(created);
+        _all.Add(created);
         return created;
     }
 }

@@ -4,18 +4,31 @@ namespace Vantor.Gameplay.Avatars;
 public abstract class FloatingEffect : Component
 {
     /// <summary>The canvas units per second at which texts and cards that queue up all rise, so that none overtakes another.</summary>
-    private protected const float Pace = 170;
+    private protected const float Pace = 130;
 
     const float PopSeconds = 0.18f, FadeSeconds = 0.3f;
 
     /// <summary>In canvas units.</summary>
     const float ScreenMargin = 10;
 
+    /// <summary>In canvas units. Side by side two numbers need a gap, or they read as one; the space above and below letters may overlap.</summary>
+    static readonly Vector2 Clearance = new(36, -8);
+
+    /// <summary>In canvas units, the shortest first. None leads far down, where the bodies are.</summary>
+    static readonly Vector2[] Sidesteps =
+        [.. from x in Enumerable.Range(-7, 15) from y in Enumerable.Range(-6, 8) orderby (x * x) + (y * y) select new Vector2(x, y) * 20];
+
     Vector3 _worldPosition;
+    Vector2 _dodge;
     float _age;
 
     /// <summary>Also while it waits for its turn.</summary>
     public bool IsPlaying { get; private set; }
+
+    /// <summary>What it covers of the canvas once it has settled; null while it isn't seen.</summary>
+    internal Box? Room => IsPlaying && _age >= 0 && Game.Camera?.ToWindow(_worldPosition) is { } pixel
+        ? Box.Around((pixel / Canvas.PixelsPerUnitOf(Game.WindowSize)) + Offset + _dodge - new Vector2(0, Rise * _age), Element.Size)
+        : null;
 
     private protected Element Element => (Element)Object;
 
@@ -32,9 +45,25 @@ public abstract class FloatingEffect : Component
 
     private protected bool StaysOnScreen { get; set; }
 
+    /// <summary>Moves to the nearest place that none of the others covers, if there is one close by. All rise alike, so it stays free.</summary>
+    internal void Dodge(List<FloatingEffect> others)
+    {
+        if (Room is not { } room)
+            return;
+        foreach (Vector2 step in Sidesteps)
+        {
+            if (!Covers(Box.Around(room.Middle + step, room.Size + Clearance), others))
+            {
+                _dodge = step;
+                break;
+            }
+        }
+        Pose();
+    }
+
     private protected void Play(Vector3 worldPosition, float delay)
     {
-        (_worldPosition, _age, IsPlaying, Object.IsActive) = (worldPosition, -delay, true, true);
+        (_worldPosition, _dodge, _age, IsPlaying, Object.IsActive) = (worldPosition, default, -delay, true, true);
         Element.LayOutNow();
         Pose();
     }
@@ -46,9 +75,19 @@ public abstract class FloatingEffect : Component
         Pose();
     }
 
+    bool Covers(Box room, List<FloatingEffect> others)
+    {
+        foreach (FloatingEffect other in others)
+        {
+            if (other != this && other.Room?.Overlap(room).Size is { X: > 0, Y: > 0 })
+                return true;
+        }
+        return false;
+    }
+
     void Pose()
     {
-        if (Game.Camera?.ToWindow(_worldPosition) is not { } pixel || _age < 0)
+        if (Room is not { Middle: var middle })
         {
             Element.Opacity = 0;
             return;
@@ -57,7 +96,6 @@ public abstract class FloatingEffect : Component
         Element.Scale = new(float.Lerp(FirstSize, 1, Ease.OutBack(MathF.Min(_age / PopSeconds, 1))));
 
         float scale = Canvas.PixelsPerUnitOf(Game.WindowSize);
-        Vector2 middle = (pixel / scale) + Offset - new Vector2(0, Rise * _age);
         Vector2 margin = (Element.Size / 2) + new Vector2(ScreenMargin);
         Element.CentreOn(StaysOnScreen ? Vector2.Min(Vector2.Max(middle, margin), (Game.WindowSize / scale) - margin) : middle);
     }

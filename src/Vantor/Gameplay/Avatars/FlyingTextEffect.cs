@@ -3,8 +3,8 @@ namespace Vantor.Gameplay.Avatars;
 /// <summary>Floating words or a number, perhaps with an icon.</summary>
 public sealed partial class FlyingTextEffect : FloatingEffect
 {
-    /// <summary>The canvas units in one unit of scatter: about half a digit.</summary>
-    const float ScatterUnit = 18;
+    /// <summary>The canvas units in one unit of scatter: about a third of a digit.</summary>
+    const float ScatterUnit = 9;
 
     /// <summary>Icons have their own colours. Fully tinted, a red heart beside a green number would be brown.</summary>
     const float IconTint = 0.15f;

@@ -19,7 +19,7 @@ partial class HeldPart
         if (rarity != Rarity.Common)
             weapon._tint = LootReceivedEffect.ColourOf(rarity);
         if (kind == ItemType.Sword)
-            weapon.Object.Create(WeaponAttackEffect.Swing("slash"));
+            weapon.Object.Create(WeaponAttackEffect.Swing("slash")).Object.Scale = new(1.15f);
         else
             weapon.Object.Child("Muzzle", at: new(0, 1.2f, 0.6f)).Add<WeaponProjectileSpawnPoint>();
     });

@@ -58,7 +58,7 @@ partial class PetController
             return;
         SetKinematicRotationTarget(position, TurnSeconds);
         Animator.Trigger("UsePassiveSkill");
-        Events.OnShoot = Pet.Type == PetType.Dragon ? () => Spit(position, damageCallback) : () => Show(_passiveSkillFx, Position);
+        Events.OnShoot = Pet.Type == PetType.Dragon ? () => Spit(position, damageCallback) : () => Show(_passiveSkillFx, Footing.Place);
     }
 
     /// <summary>Brings it back from a skill. A blow that it has begun lands now.</summary>
@@ -80,7 +80,7 @@ partial class PetController
         Events.OnAttackEnd = () =>
         {
             Events.OnAttackEnd = null;
-            Show(_activeSkillFx, Position);
+            Show(_activeSkillFx, Footing.Place);
         };
         await Frame.Until(() => !Movement.IsMoving && !Movement.IsTurning, token);
         landed();
@@ -94,12 +94,15 @@ partial class PetController
         Run(token => ReturnAfter(DragonStay, FlyBack, token));
     }
 
+    /// <summary>It burns up in its own fire, and is gone until it is reborn.</summary>
     void Blaze(Vector3 position, Action damageCallback)
     {
+        Visual.IsActive = true;
         Swoop(position, () =>
         {
             Play(_audioEvents.ActiveAttackHitAudioEvent);
             damageCallback();
+            Visual.IsActive = false;
             if (ActionUsagesLeft < 1)
                 Object.Destroy();
         });
@@ -121,7 +124,7 @@ partial class PetController
     void Spit(Vector3 position, Action damageCallback)
     {
         Events.OnShoot = null;
-        Vector3 mouth = Position + Object.Forward + new Vector3(0, 1, 0);
+        Vector3 mouth = Footing.Place + Object.Forward + new Vector3(0, 1, 0);
         Object.Scene.Create(DragonFire).Init(mouth, position, Projectile.FlightSeconds, () =>
         {
             if (!IsDestroyed)
@@ -173,9 +176,9 @@ partial class PetController
 
     async Task BeReborn(CancellationToken token)
     {
-        Position = _originPosition;
+        (Position, Visual.IsActive) = (_originPosition, true);
         Animator.Trigger("Rebirth");
-        Show(_rebirthFx, Position);
+        Show(_rebirthFx, Footing.Place);
         int uses = ActionUsagesLeft;
         await Frame.Until(() => Animator.State != "Rebirth" && !Animator.IsTriggered("Rebirth"), token);
         if (ActionUsagesLeft == uses)   // or else it is off again already

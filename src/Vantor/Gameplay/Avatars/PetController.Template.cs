@@ -8,6 +8,9 @@ namespace Vantor.Gameplay.Avatars;
 
 partial class PetController
 {
+    /// <summary>In metres: numbers start above the health bar.</summary>
+    const float BarRoom = 0.5f;
+
     static readonly Colour Fire = Colour.Parse("#ff7a29");
     static readonly Template<Projectile> DragonFire = Projectile.Template("bolt_red", Fire);
 
@@ -63,7 +66,8 @@ partial class PetController
         pet.Animator.ClipOf["Passive"] = "Attack";
         pet._walker = pet.Object.Add<Walker>();
         pet._walker.Agent.AvoidsOthers = false;
-        pet._healthBar = pet.DamageRoot.Create(HealthBar.Template);
+        pet._healthBar = pet.Footing.Object.Create(HealthBar.Template, at: new(0, pet.Visual.Info.Height, 0));
+        pet.DamageRoot.LocalPosition += new Vector3(0, BarRoom, 0);
         (pet._healthBar.Colour, pet._healthBar.Object.IsActive) = (Theme.Good, false);
         finish(pet);
     });

@@ -30,6 +30,9 @@ public sealed partial class PetController : AvatarController
     /// <summary>What a tiger adds to the hero's attack speed while it stays at his side.</summary>
     public int AttackSpeedBonusPercents => _petPassiveAbilityActive && Pet is { Affix: TigerPetAffix affix } ? affix.AttackSpeedBonus : 0;
 
+    /// <summary>From the start of its active skill until it is back.</summary>
+    public bool IsAway => _isKinematicForced;
+
     public PortraitConfig PortraitConfig => PetsTweakable.Instance.GetPortraitConfig(_type);
 
     /// <summary>While it is set the pet doesn't follow, and timed moves and turns go on. A release waits for the end of a skill.</summary>
@@ -64,7 +67,7 @@ public sealed partial class PetController : AvatarController
         Events.OnCastPassiveSkill = () =>
         {
             Play(_audioEvents.PassiveAttackAudioEvent);
-            Show(_passiveSkillFx, Position);
+            Show(_passiveSkillFx, Footing.Place);
         };
     }
 
@@ -114,6 +117,8 @@ public sealed partial class PetController : AvatarController
     {
         if (_hero.OrNull is not { } hero)
             return;
+        if (!_isInCombat)
+            Footing.DriftTo(Vector2.Zero);
         if (IsKinematic)
             Glide();
         else if (_walker.Agent is { IsOnGround: true } agent)

@@ -137,7 +137,7 @@ partial class DungeonMain
     void ConnectLevel()
     {
         foreach (EnemyController enemy in _enemies)
-            enemy.CharacterEffectContainer = _characterEffectContainer;
+            enemy.SetCharacterEffectContainer(_characterEffectContainer);
         foreach (NPC_Mover townsman in Game.World.FindAll<NPC_Mover>(hiddenToo: true))
             townsman.Initialize(_playerController.Object);
         foreach (DynamicObstacle obstacle in Game.World.FindAll<DynamicObstacle>(hiddenToo: true))

@@ -42,8 +42,8 @@ public sealed partial class Effect : Component
     void Spread(float radius)
     {
         foreach (ParticleView particles in _particles)
-            (particles.Radius, particles.Density) = (radius * 0.7f, _look.Density * radius);
-        _glow = Object.Add<DecalView>(glow => (glow.Image, glow.Size) = (DecalView.Glow, new(radius * 2.6f)));
+            (particles.Radius, particles.Density) = (radius * 0.5f, _look.Density * radius);
+        _glow = Object.Add<DecalView>(glow => (glow.Image, glow.Size) = (DecalView.Glow, new(radius * 1.8f)));
     }
 
     void Show()
@@ -57,7 +57,7 @@ public sealed partial class Effect : Component
         }
         if (_light != null)
             _light.Strength = _look.LightStrength * left * float.Lerp(1, 0.4f, MathF.Min(_age / 0.4f, 1));
-        _glow?.Colour = (_look.Light ?? Colour.White).WithAlpha(0.7f * left);
+        _glow?.Colour = (_look.Light ?? Colour.White).WithAlpha(0.35f * left);
         foreach (ParticleView particles in _particles)
             particles.IsEnabled = left >= 1 || _age < GrowSeconds;
     }

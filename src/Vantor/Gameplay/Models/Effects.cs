@@ -12,7 +12,7 @@ public static class Effects
     static readonly Colour Violet = Colour.Parse("#9a5cff"), Glare = Colour.Parse("#b8d8ff");
 
     public static Template<Effect> HitFlash { get; } = Effect.Template(
-        "Hit flash", new(0.3f, "hit_flash") { Scale = 0.9f, FacesCamera = true, Burst = (Sparks, 14) });
+        "Hit flash", new(0.3f, "hit_flash") { Scale = 0.72f, FacesCamera = true, Burst = (Sparks, 14) });
 
     public static Template<Effect> Lightning { get; } = Effect.Template(
         "Lightning",
@@ -22,7 +22,8 @@ public static class Effects
         "Fireball", new(0.5f, "burning_ground") { Scale = 1.2f, Burst = (Explosion, 28), Light = Fire, LightStrength = 5, Sound = "spell_fire" });
 
     public static Template<Effect> BurningGround { get; } = Effect.Template(
-        "Burning ground", new(3, "burning_ground") { Scale = 0.7f, Particles = [Flame, Embers], Density = 2, Height = 0.3f, Light = Fire });
+        "Burning ground",
+        new(3, "burning_ground") { Scale = 0.7f, Particles = [Flame, Embers], Density = 1.6f, Height = 0.1f, Light = Fire, LightStrength = 2 });
 
     public static Template<Effect> Heal { get; } = Effect.Template(
         "Heal", new(0.9f, "ring_green") { Particles = [ParticleStyles.Heal], Density = 2, Height = 0.4f, Light = Life, Sound = "spell_heal" });

@@ -24,7 +24,7 @@ partial class EncounterBuilder
     static void CreateEnemyEncounter(SceneObject container, EnemyGroup group, bool isMandatory, bool guardsSomething)
     {
         SceneObject fight = container.Child("EnemyEncounter");
-        fight.Add<EnemyEncounter>().Mandatory = isMandatory;
+        fight.Add<EnemyEncounter>().SetMandatory(isMandatory);
 
         bool isMixed = group.Enemies.Count > 1;
         string formation = guardsSomething ? "SwarmAhead"

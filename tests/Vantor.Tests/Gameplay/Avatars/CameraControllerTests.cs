@@ -33,8 +33,9 @@ public class CameraControllerTests : HallTest
         Camera.SetBattleCamSettings(new(4, 2, 3, 1.5f));
         Camera.SetTrackingMode(TrackingMode.BattleCam);
         Game.Run(seconds: 4);
-        AssertNear(Hero.Object.Forward * 1.5f, InTheMiddle);
-        Assert.InRange(place.Y - Camera.Position.Y, 5, 6);
+        Vector3 chestHighAhead = (Hero.Object.Forward * 1.5f) + new Vector3(0, 1.2f, 0);
+        AssertNear(Vector3.Normalize(chestHighAhead - Camera.Position), Camera.Object.Forward, 0.001f);
+        Assert.InRange(place.Y - Camera.Position.Y, 4, 5);
 
         Camera.ReturnToSpringyMode();
         Game.Run(seconds: 4);

@@ -49,6 +49,21 @@ public class PetControllerTests : HallTest
     }
 
     [Fact]
+    public void A_phoenix_burns_up_in_its_blow_and_is_reborn_where_it_set_out()
+    {
+        PetController phoenix = Hall.AddPet(PetType.Phoenix, Home);
+        phoenix.ActionUsagesLeft = 2;
+
+        phoenix.UseActiveSkill(Foe, () => _hits++);
+        Game.RunUntil(() => _hits == 1);
+        Assert.False(phoenix.Visual.IsActive);
+        Game.RunUntil(() => phoenix.Visual.IsActive, atMost: 30);
+
+        AssertNear(Home, phoenix.Position);
+        Game.RunUntil(() => !phoenix.IsAway);
+    }
+
+    [Fact]
     public void A_phoenix_is_gone_after_its_last_use()
     {
         PetController phoenix = Hall.AddPet(PetType.Phoenix, Home);

@@ -1,10 +1,13 @@
 using Vantor.Combat.Encounter;
+using Vantor.Interface.Kit;
 
 namespace Vantor.GameData.Tuning;
 
-// What a defeated enemy leaves on the floor.
+// What enemies show over their heads, and leave on the floor.
 partial class Prefabs
 {
+    public Func<string, Icon> CharacterEffectStaticIcon { get; } = picture => new(picture, size: 52);
+
     public Template<LootPickup> LootBag { get; } = LootPickup.Template("gift_box");
     public Template<LootPickup> LootCoins { get; } = LootPickup.Template("coins");
     public Template<LootPickup> LootHealth { get; } = LootPickup.Template("potion_red");
