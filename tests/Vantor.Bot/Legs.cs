@@ -6,22 +6,16 @@ namespace Vantor.Bot;
 public sealed class Legs(Player player)
 {
     // In metres.
-    const float ClickReach = 3.5f, Berth = 0.8f, LeastBerth = 0.15f;
+    const float ClickReach = 3.5f, Berth = 0.4f;
 
     /// <summary>A key is held if the way leans towards it by more than a sixteenth of a turn.</summary>
     const float LeastLean = 0.38f;
 
     readonly WalkPath _path = new();
-    (EncounterContainer? Obstacle, EncounterContainer? Goal, int Side, int WallsMet) _detour;
-
-    NavigationMesh Mesh => player.Find<Ground>()!.Mesh;
+    (EncounterContainer Goal, NavigationMesh Map)? _detour;
 
     /// <summary>In metres; null if no way leads into its range.</summary>
-    public float? WayTo(EncounterContainer goal, Vector3? from = null)
-    {
-        Mesh.FindPath(from ?? player.Place, goal.Position, _path);
-        return _path.Points is [.., Vector3 end] && goal.IsInAggroRange(end) ? _path.Length : null;
-    }
+    public float? WayTo(EncounterContainer goal, Vector3? from = null) => WayTo(goal, from ?? player.Place, player.Find<Ground>()!.Mesh);
 
     /// <summary>Whether the action button can mean nothing else.</summary>
     public bool IsAt(EncounterContainer goal) => goal.IsInAggroRange(player.Place)
@@ -35,16 +29,13 @@ public sealed class Legs(Player player)
         if (WayTo(goal) is not { } way)
             return null;
 
-        EncounterContainer[] obstacles = [.. shunned.Where(other => other != goal)];
         Vector3 place = player.Place;
-        if (Array.Exists(obstacles, other => Vector3.Distance(other.Position, goal.Position) < other.AggroRange + goal.AggroRange))
-            Mesh.FindPath(place, FarSideOf(goal, obstacles), _path);
+        EncounterContainer[] obstacles = [.. shunned.Where(other => !other.IsInAggroRange(goal.Position))];
+        if (_detour?.Goal == goal || Array.Exists(obstacles, IsOnThePath))
+            way = FindDetour(goal, obstacles) ?? WayTo(goal)!.Value;
 
         Vector3 corner = _path.Points.FirstOrDefault(point => Vector3.Distance(point, place) > 0.4f, _path.Points[^1]);
         Vector3 aim = place + (corner - place).Flat().AtMost(ClickReach).Raised();
-        if (Array.Find(obstacles, other => IsInTheWay(other, place, aim)) is { } obstacle)
-            aim = WayRound(obstacle, goal, aim) ?? aim;
-
         if (byKeys)
             Steer(place, aim);
         else
@@ -52,44 +43,34 @@ public sealed class Legs(Player player)
         return way;
     }
 
-    static Vector3 Around(EncounterContainer middle, Vector2 outwards, float angle) =>
-        middle.Position + Vector2.Transform(outwards, Matrix3x2.CreateRotation(angle)).Raised();
+    /// <summary>Forgets the ground as he knew it, since a gate may have opened.</summary>
+    public void StartAnew() => _detour = null;
 
-    static bool IsInTheWay(EncounterContainer obstacle, Vector3 from, Vector3 to)
+    bool IsOnThePath(EncounterContainer obstacle) => _path.Points.Zip(_path.Points.Skip(1)).Any(leg =>
     {
-        Vector2 step = (to - from).Flat(), towards = (obstacle.Position - from).Flat();
-        float along = Vector2.Dot(towards, step) / step.LengthSquared();
-        return along > 0 && Vector2.Distance(towards, step * MathF.Min(along, 1)) < obstacle.AggroRange + LeastBerth;
-    }
+        Vector2 step = (leg.Second - leg.First).Flat(), towards = (obstacle.Position - leg.First).Flat();
+        float along = Math.Clamp(Vector2.Dot(towards, step) / step.LengthSquared(), 0, 1);
+        return Vector2.Distance(towards, step * along) < obstacle.AggroRange + Berth;
+    });
 
-    /// <summary>The ground in its range that is furthest from all other ranges.</summary>
-    Vector3 FarSideOf(EncounterContainer goal, EncounterContainer[] obstacles) => Enumerable.Range(0, 12)
-        .Select(hour => Mesh.FindNearest(Around(goal, new(0.6f * goal.AggroRange, 0), hour * MathF.Tau / 12), reachableFrom: player.Place))
-        .OfType<Vector3>().Where(goal.IsInAggroRange).DefaultIfEmpty(goal.Position)
-        .MaxBy(point => obstacles.Min(other => Vector3.Distance(other.Position, point) - other.AggroRange));
-
-    /// <summary>A point on a ring around it. He keeps to one side until a wall turns him back; if both do, he goes through.</summary>
-    Vector3? WayRound(EncounterContainer obstacle, EncounterContainer goal, Vector3 aim)
+    /// <summary>A way over a map of his own, on which the ranges of the obstacles are walls.</summary>
+    float? FindDetour(EncounterContainer goal, EncounterContainer[] obstacles)
     {
-        Vector3 place = player.Place;
-        Vector2 outwards = (place - obstacle.Position).Flat(), onwards = (aim - place).Flat();
-        if (_detour.Obstacle != obstacle || _detour.Goal != goal)
-            _detour = (obstacle, goal, (outwards.X * onwards.Y) - (outwards.Y * onwards.X) >= 0 ? 1 : -1, WallsMet: 0);
-
-        float radius = obstacle.AggroRange + Berth;
-        float turn = MathF.Max(0.4f, MathF.Acos(MathF.Min(1, radius / outwards.Length())));
-        for (; _detour.WallsMet < 2; _detour = _detour with { Side = -_detour.Side, WallsMet = _detour.WallsMet + 1 })
+        if (_detour?.Goal != goal)
         {
-            if (Mesh.FindNearest(Around(obstacle, outwards.Unit() * radius, _detour.Side * turn), reachableFrom: place) is not { } ground)
-                continue;
-
-            Mesh.FindPath(place, ground, _path);
-            bool isClear = Vector3.Distance(ground, obstacle.Position) > obstacle.AggroRange + LeastBerth;
-            if (isClear && _path.Length > Berth && _path.Length < 1.5f * Vector3.Distance(place, ground))
-                return ground;
+            Ground ground = player.Find<Ground>()!;
+            IEnumerable<Footprint> walls = player.Game.World.FindAll<Body>().Where(body => body.IsSolid).Select(body => body.Footprint);
+            IEnumerable<Footprint> ranges = obstacles.Select(other => Footprint.Disc(other.Position, other.AggroRange));
+            _detour = (goal, new(ground.AgentRadius, ground.Floors, walls.Concat(ranges)));
         }
 
-        return null;
+        return WayTo(goal, player.Place, _detour.Value.Map);
+    }
+
+    float? WayTo(EncounterContainer goal, Vector3 from, NavigationMesh map)
+    {
+        map.FindPath(from, goal.Position, _path);
+        return _path.Points is [.., Vector3 end] && goal.IsInAggroRange(end) ? _path.Length : null;
     }
 
     void Click(Vector3 aim)

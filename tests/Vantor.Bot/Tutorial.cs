@@ -8,11 +8,18 @@ static class Tutorial
     public static InstructionTarget? Hint(this Player player) =>
         player.Game.World.FindAll<InstructionTarget>().FirstOrDefault(target => target.Tooltip.OrNull is { IsVisible: true });
 
-    /// <summary>Clicks what the hint points at.</summary>
-    public static void Follow(this Player player, InstructionTarget hint)
+    /// <summary>Clicks where the hint points, unless something covers the spot. Returns whether he did.</summary>
+    public static bool TryFollow(this Player player, InstructionTarget hint)
     {
+        Element? control = (Element)hint.Object;
+        while (control != null && !player.Game.Pointer.CanReach(control))
+            control = control.Parent as Element;
+        if (control == null)
+            return false;
+
         player.Tell($"He follows the hint '{hint.Id}'.");
-        player.Hands.Click((Element)hint.Object);
+        player.Hands.Click(control);
         player.Hands.Wait(0.6f);
+        return true;
     }
 }

@@ -14,7 +14,7 @@ namespace Vantor.Bot.Lives;
 /// </summary>
 public sealed class Life(Temper temper, int seed, string dataFolder)
 {
-    const float FrameSeconds = 1f / 30;
+    const float FrameSeconds = 1f / 20;
     static readonly TimeSpan Night = TimeSpan.FromHours(20);
 
     readonly List<RunReport> _runs = [];

@@ -94,11 +94,10 @@ public sealed class Explorer
 
     bool TryFollowHint()
     {
-        if (_player.Hint() is not { } hint || !_player.Game.Pointer.CanReach((Element)hint.Object))
+        if (_player.Hint() is not { } hint || !_player.TryFollow(hint))
             return false;
 
         _headway.Expect(float.MaxValue, () => $"The hint '{hint.Id}' doesn't go away.");
-        _player.Follow(hint);
         return true;
     }
 
@@ -121,6 +120,7 @@ public sealed class Explorer
         if (_route.Update())
         {
             _headway.Restart();
+            _player.Legs.StartAnew();
             if (new Teleporter(_player).TryShortenWayTo(_route.Goal!))
                 return;
         }

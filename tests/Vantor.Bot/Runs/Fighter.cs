@@ -24,6 +24,7 @@ sealed class Fighter(Player player, RunReport report)
 
     CharacterData Hero => player.Hero;
     Hands Hands => player.Hands;
+    EnemyEncounter Foes => player.Hud!.SpellBook!.EnemyEncounterInRange!.Encounters.OfType<EnemyEncounter>().First();
 
     /// <summary>What a careful player keeps for healing.</summary>
     int Reserve => player.Temper.IsCareful && Hero.HealMastery > 0 ? HealRecord.MasteryFromCSV(Hero.HealMastery).ManaCost : 0;
@@ -43,7 +44,7 @@ sealed class Fighter(Player player, RunReport report)
     /// <summary>Tells how the last fight went, once it is over.</summary>
     public void NoteEnd()
     {
-        if (_fight is not var (group, start, health) || (IsFighting && player.Hud!.IsActive))
+        if (_fight is not var (group, start, health) || (IsFighting && player.Hud!.IsActive && Foes == group))
             return;
 
         TimeSpan length = player.Diary.Played - start;
@@ -73,7 +74,7 @@ sealed class Fighter(Player player, RunReport report)
     {
         _headway.Restart();
         _hasCalledPet = _isRetreating = false;
-        return (player.Hud!.SpellBook!.EnemyEncounterInRange!.Encounters.OfType<EnemyEncounter>().First(), player.Diary.Played, Hero.Health);
+        return (Foes, player.Diary.Played, Hero.Health);
     }
 
     bool TryHeal() => player.HealthShare < player.Temper.HealsBelow && TryCast(Heal);

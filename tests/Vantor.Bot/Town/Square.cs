@@ -29,15 +29,17 @@ sealed class Square(Player player)
     public T WalkInto<T>(EncounterContainer goal) where T : Popup
     {
         var headway = new Headway(player, patienceSeconds: 40);
+        player.Legs.StartAnew();
         while (!player.Sees<T>())
         {
+            float way = float.MaxValue;
             if (!player.IsFree)
                 Close();
             else if (player.Legs.IsAt(goal) && Hands.TryPress(Key.E))
                 Hands.Wait();
-            else if (player.Legs.StepTowards(goal, Places.Where(IsInTheWay), byKeys: true) is null)
-                throw player.Stuck($"No way leads to '{goal}'.");
-            headway.Expect(player.Legs.WayTo(goal) ?? 0, () => $"He gets no nearer to '{goal}' at {goal.Position:F1}, or it doesn't answer.");
+            else
+                way = player.Legs.StepTowards(goal, Places.Where(IsInTheWay), byKeys: true) ?? throw player.Stuck($"No way leads to '{goal}'.");
+            headway.Expect(way, () => $"He gets no nearer to '{goal}' at {goal.Position:F1}, or it doesn't answer.");
         }
 
         Hands.Hold();
@@ -82,7 +84,7 @@ sealed class Square(Player player)
         return true;
     }
 
-    static bool IsInTheWay(EncounterContainer place) => place.Encounters.Any(encounter => encounter.StartsOnEntry());
+    static bool IsInTheWay(EncounterContainer place) => place.Encounters.Count > 0;
 
     void Close()
     {

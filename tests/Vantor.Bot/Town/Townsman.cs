@@ -58,7 +58,7 @@ public sealed class Townsman(Player player, Action<string> afterErrand)
             if (_square.TryAnswer())
                 continue;
             if (player.Hint() is { } hint)
-                player.Follow(hint);
+                player.TryFollow(hint);
             else if (player.IsFree)
                 return;
             else

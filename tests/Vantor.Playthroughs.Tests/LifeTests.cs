@@ -1,0 +1,63 @@
+using Vantor.Bot;
+using Vantor.Bot.Lives;
+using Vantor.Bot.Runs;
+using Vantor.Hero;
+
+namespace Vantor.Playthroughs.Tests;
+
+// A life throws by itself when the game logs an error, when the player is stuck, and when the save lacks anything after an errand.
+public sealed class LifeTests : IDisposable
+{
+    readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("vantor-life");
+    Life? _life;
+
+    public void Dispose()
+    {
+        TestContext.Current.TestOutputHelper!.WriteLine(_life?.Diary.LastPage() ?? "");
+        _data.Delete(recursive: true);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_new_player_is_led_through_the_first_three_quests_and_may_close_the_game_between_them(bool isCareful)
+    {
+        Life life = _life = new(isCareful ? Temper.Careful : Temper.Careless, seed: 1, _data.FullName) { RunsPerEvening = 1 };
+        CharacterData hero = null!;
+
+        life.PlayUntil(() => (hero = PlayerState.CharacterData).CompletedQuests.Count == 3);
+
+        Assert.Equal([Ending.Won, Ending.Won, Ending.Won], life.Runs.Select(run => run.Ending));
+        Assert.Equal(3, hero.SessionCount);
+        Assert.Single(life.Diary.Lines, line => line.Contains("reads the opening"));
+        Assert.All(
+            ["QuestLog", "QuestLogItem", "QuestStartButton", "Inventory", "InventoryItem", "InventoryEquip", "MasteryMenu", "MasteryLearn"],
+            hint => AssertTold(life, $"follows the hint '{hint}'"));
+        Assert.All(
+            [TutorialInstructionStep.QuestStart, TutorialInstructionStep.QuestEnd, TutorialInstructionStep.Inventory, TutorialInstructionStep.Mastery],
+            step => Assert.True(hero.IsTutorialStepCompleted(step), $"{step} is still open."));
+    }
+
+    [Fact]
+    public void Ten_hours_go_through_every_screen_and_lose_nothing()
+    {
+        Life life = _life = new(Temper.Careful, seed: 1, _data.FullName);
+        CharacterData hero = null!;
+
+        life.PlayUntil(() =>
+        {
+            hero = PlayerState.CharacterData;
+            return life.Diary.Played.TotalHours >= 10;
+        });
+
+        Assert.True(hero.TutorialCompleted);
+        Assert.All(
+            [
+                "buys the book", "baits for", "fishes:", "feeds the", "sells", "learns", "puts on", "scraps", "claims the challenge", "claims a new quest slot",
+                "casts Heal", "casts Fireball", "casts Lightning", "calls on", "teleports", "LockPick", "ForceDoor", "Toxicology", "opens a cage", "altar",
+            ],
+            deed => AssertTold(life, deed));
+    }
+
+    static void AssertTold(Life life, string deed) => Assert.True(life.Diary.Lines.Any(line => line.Contains(deed)), $"Never: {deed}");
+}
