@@ -90,6 +90,29 @@ public sealed class Hands(Player player)
         Spend(() => _game.ClickAt(pixel));
     }
 
+    /// <summary>With a turn of the wheel at its end.</summary>
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        _game.Pointer.MoveTo(from);
+        _game.Pointer.Press();
+        foreach (float share in (float[])[0.5f, 1])
+        {
+            Wait();
+            _game.Pointer.MoveTo(Vector2.Lerp(from, to, share));
+        }
+
+        _game.Pointer.Release();
+        _game.Pointer.Wheel(MathF.Sign(to.Y - from.Y));
+    }
+
+    /// <summary>Turns to another window for a moment.</summary>
+    public void LookAway()
+    {
+        _game.HasFocus = false;
+        Wait();
+        _game.HasFocus = true;
+    }
+
     /// <summary>Clicks the control of that name on a screen, as soon as it is there.</summary>
     public void Click(Component screen, string name)
     {

@@ -12,6 +12,7 @@ sealed record Options
           --hours H      of play, for each (1)
           --seed S       of the first; the others count on from it (1)
           --careless     takes any quest, and casts when he thinks of it
+          --restless     has fits of senseless input, and closes the game at any moment
           --story        prints all that happened instead of the tables
           --data FOLDER  keeps the save there, for ./play --data FOLDER; several heroes get a folder each
         """;
@@ -19,15 +20,19 @@ sealed record Options
     public int Heroes { get; init; } = 1;
     public double Hours { get; init; } = 1;
     public int Seed { get; init; } = 1;
-    public Temper Temper { get; init; } = Temper.Careful;
+    public bool IsCareless { get; init; }
+    public bool IsRestless { get; init; }
     public bool TellsStory { get; init; }
     public string? DataFolder { get; init; }
+
+    public Temper Temper => (IsCareless ? Temper.Careless : Temper.Careful) with { IsRestless = IsRestless };
 
     /// <summary>Null if the words make no sense.</summary>
     public static Options? Parse(ReadOnlySpan<string> words) => words switch
     {
         [] => new(),
-        ["--careless", .. var rest] => Parse(rest) is { } others ? others with { Temper = Temper.Careless } : null,
+        ["--careless", .. var rest] => Parse(rest) is { } others ? others with { IsCareless = true } : null,
+        ["--restless", .. var rest] => Parse(rest) is { } others ? others with { IsRestless = true } : null,
         ["--story", .. var rest] => Parse(rest) is { } others ? others with { TellsStory = true } : null,
         [string name, string value, .. var rest] => Parse(rest)?.With(name, value),
         _ => null,

@@ -13,6 +13,10 @@ public sealed record Temper
     public static Temper Careless { get; } = new() { HealsBelow = 0.25f, SeeksFightsAbove = 0.35f };
 
     public bool IsCareful { get; init; }
+
+    /// <summary>Has fits of senseless input, and closes the game at any moment.</summary>
+    public bool IsRestless { get; init; }
+
     public float HealsBelow { get; init; }
 
     /// <summary>With less he leaves those enemies alone that aren't in his way.</summary>

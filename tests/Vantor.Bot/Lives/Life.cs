@@ -30,20 +30,29 @@ public sealed class Life(Temper temper, int seed, string dataFolder)
     /// <summary>Asks before each run, when all errands in the town are done; the game is then still running.</summary>
     public void PlayUntil(Func<bool> isEnough)
     {
-        while (!PlayEvening(isEnough))
-            _now += Night;
+        for (bool isOver = false; !isOver; _now += Night)
+        {
+            using HeadlessGame game = Game.Headless(VantorGame.Setup with { DataFolder = dataFolder, Start = [Prepare, .. VantorGame.Setup.Start] });
+            try
+            {
+                isOver = PlayEvening(new(game, temper, Diary, _dice), isEnough);
+            }
+            catch (QuitException whim)
+            {
+                Diary.Write(whim.Message);
+            }
+
+            _now = game.Now;
+        }
     }
 
-    bool PlayEvening(Func<bool> isEnough)
+    bool PlayEvening(Player player, Func<bool> isEnough)
     {
-        using HeadlessGame game = Game.Headless(VantorGame.Setup with { DataFolder = dataFolder, Start = [Prepare, .. VantorGame.Setup.Start] });
-        var player = new Player(game, temper, Diary, _dice);
         var townsman = new Townsman(player, errand => CheckSave(player, errand));
         Arrive(player);
         for (int runs = 0; ; runs++)
         {
             townsman.RunErrands();
-            _now = game.Now;
             if (player.Hero.CurrentDungeonQuest is null && (isEnough() || runs == RunsPerEvening))
                 return isEnough();
 

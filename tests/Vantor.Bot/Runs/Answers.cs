@@ -16,12 +16,20 @@ sealed class Answers(Player player, Route route, RunReport report)
 
     Hands Hands => player.Hands;
 
-    /// <summary>Returns whether there was one.</summary>
+    /// <summary>Returns whether there was one, or the run is over.</summary>
     public bool TryAnswer()
     {
-        if (player.Find<Popup>() is not { } popup)
+        if (player.Find<Popup>() is { } popup)
+            Answer(popup);
+        else if (player.Hero.CurrentDungeonQuest is null)
+            GoHome();
+        else
             return false;
+        return true;
+    }
 
+    void Answer(Popup popup)
+    {
         Action answer = popup switch
         {
             SkillCheckPopup dialog => () => new SkillChecks(player, route, dialog).Play(),
@@ -36,9 +44,6 @@ sealed class Answers(Player player, Route route, RunReport report)
         };
         answer();
         Hands.WaitUntilGone(popup);
-        if (player.Hero.CurrentDungeonQuest is null)
-            GoHome();
-        return true;
     }
 
     void ChooseBlessing()
@@ -84,15 +89,8 @@ sealed class Answers(Player player, Route route, RunReport report)
         Hands.Press(revives ? Key.Enter : Key.Escape);
         if (revives)
             report.Revivals++;
-        else
-            report.Ending = Ending.Died;
     }
 
-    void GoHome()
-    {
-        if (report.Ending == Ending.Died)
-            Hands.StrikeUntil(Key.Space, () => player.IsInTown, "the way home");
-        else
-            Hands.WaitUntil(() => player.IsInTown || player.Sees<DungeonSummaryPopup>(), "the way home");
-    }
+    /// <summary>After a death the game waits for any key.</summary>
+    void GoHome() => Hands.StrikeUntil(Key.Space, () => player.IsInTown || player.Sees<Popup>(), "the way home");
 }

@@ -14,6 +14,7 @@ public sealed class Explorer
     static readonly TimeSpan LongestRun = TimeSpan.FromMinutes(40);
 
     readonly Player _player;
+    readonly QuestProgress _entry;
     readonly RunReport _report;
     readonly Route _route;
     readonly Fighter _fighter;
@@ -27,9 +28,8 @@ public sealed class Explorer
     {
         CharacterData hero = player.Hero;
         QuestRecord quest = hero.CurrentDungeonQuest!;
-        QuestProgress entry = hero.ActiveQuests.Single(entry => entry.id == quest.Name);
-        _player = player;
-        _report = new(quest, hero.GetDifficultyDataForQuest(entry), player.Diary.Played, hero.XpLevel, hero.Trophies);
+        (_player, _entry) = (player, hero.ActiveQuests.Single(entry => entry.id == quest.Name));
+        _report = new(quest, hero.GetDifficultyDataForQuest(_entry), player.Diary.Played, hero.XpLevel, hero.Trophies);
         _route = new(player);
         _fighter = new(player, _report);
         _answers = new(player, _route, _report);
@@ -41,7 +41,8 @@ public sealed class Explorer
     public RunReport Play()
     {
         _player.Tell($"He sets out on \"{_report.Quest.Info.QuestTitle}\" ({_report.Difficulty.DifficultyDisplayText}): {_report.Quest.Info.MissionText}");
-        Hands.WaitUntil(() => !_player.IsInTown && _player.IsFree, "the level");
+        Hands.WaitUntil(() => !_player.IsInTown && _player.Hud != null && !_player.Game.Scenes.IsLoading, "the level");
+        Hands.Wait();
         while (!_player.IsInTown)
         {
             _report.Length = _player.Diary.Played - _report.Start;
@@ -52,14 +53,12 @@ public sealed class Explorer
             Act();
         }
 
+        _report.Ending = _entry.taskCompleted ? Ending.Won : _health <= 0 ? Ending.Died : Ending.Escaped;
         return _report;
     }
 
     void Watch()
     {
-        if (_player.Hero.CurrentDungeonQuest is null)
-            return;
-
         float health = _player.HealthShare;
         _report.HealthLost += MathF.Max(0, _health - health);
         _report.LowestHealth = MathF.Min(_report.LowestHealth, _health = health);
@@ -71,7 +70,7 @@ public sealed class Explorer
     void Act()
     {
         _fighter.NoteEnd();
-        if (_answers.TryAnswer())
+        if (new Fidget(_player).Perhaps(_player.Sees<Popup>() ? 0.3 : 0.01) || _answers.TryAnswer())
         {
             _headway.Restart();
         }
@@ -107,7 +106,6 @@ public sealed class Explorer
             return false;
 
         _player.Tell("He is at the end of his strength and pays for an escape.");
-        _report.Ending = Ending.Escaped;
         SettingsPopup settings = Hands.WaitFor<SettingsPopup>();
         Hands.Click(settings, "Escape");
         Hands.WaitUntilGone(settings);

@@ -34,6 +34,8 @@ public sealed class Townsman(Player player, Action<string> afterErrand)
         foreach ((string name, Action run) in errands)
         {
             run();
+            if (player.Hero.CurrentDungeonQuest is null)
+                new Fidget(player).Perhaps(chance: 0.2);
             if (player.Hero.CurrentDungeonQuest != null)
                 return;
 
