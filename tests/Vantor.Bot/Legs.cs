@@ -19,7 +19,7 @@ public sealed class Legs(Player player)
 
     /// <summary>Whether the action button can mean nothing else.</summary>
     public bool IsAt(EncounterContainer goal) => goal.IsInAggroRange(player.Place)
-        && !player.Game.World.FindAll<EncounterContainer>().Any(other => other != goal && other.Encounters.Count > 0
+        && !player.Game.World.FindAll<EncounterContainer>().Any(other => other != goal && other.Encounters is [var first, ..] && !first.StartsOnEntry()
             && other.IsInAggroRange(player.Place) && !other.IsInAggroRange(goal.Position));
 
     /// <summary>Walks for a moment. Returns the way that was left before, or null if there is none.</summary>

@@ -27,7 +27,7 @@ public sealed class Player
     public Legs Legs { get; }
 
     public CharacterData Hero => PlayerState.CharacterData;
-    public PlayerController? Avatar => Game.World.FindAll<PlayerController>().FirstOrDefault(figure => figure.Object.FindAbove<Ground>() != null);
+    public PlayerController? Avatar => PlayerController.Walking;
     public Vector3 Place => Avatar!.Position;
     public DungeonUI? Hud => Game.World.Find<DungeonUI>(hiddenToo: true);
     public float HealthShare => (float)Hero.Health / Hero.GetCombatSpec(isPetAlive: true).MaxHealth;

@@ -59,5 +59,19 @@ public sealed class LifeTests : IDisposable
             deed => AssertTold(life, deed));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Senseless_input_and_sudden_exits_break_nothing(int seed)
+    {
+        Life life = _life = new(Temper.Careless with { IsRestless = true }, seed, _data.FullName);
+
+        life.PlayUntil(() => life.Diary.Played.TotalHours >= 1);
+
+        AssertTold(life, "fidgets");
+        Assert.Contains(life.Runs, run => run.Ending == Ending.Won);
+    }
+
     static void AssertTold(Life life, string deed) => Assert.True(life.Diary.Lines.Any(line => line.Contains(deed)), $"Never: {deed}");
 }

@@ -4,7 +4,8 @@ namespace Engine;
 /// A band of the level from south to north, which is cut anew on its own when something in it changes.
 /// Between two neighbouring corners or crossings of its blockers no border bends, so what is free there consists of trapezoids.
 /// </summary>
-sealed class Strip(float west, float east)
+/// <param name="level">Around all floors. What is free beyond it lies between far scenery, and is no ground.</param>
+sealed class Strip(float west, float east, Area level)
 {
     public float West => west;
 
@@ -32,7 +33,7 @@ sealed class Strip(float west, float east)
             now.Clear();
             for (int i = 1, outermost = 0; i < covers.Count; i++)
             {
-                if (covers[i].From > covers[outermost].To)
+                if (covers[i].From > covers[outermost].To && covers[i].From > level.Min.Y && covers[outermost].To < level.Max.Y)
                     now.Add(Continue(before, from, to, covers[outermost].North, covers[i].South, all));
                 if (covers[i].To > covers[outermost].To)
                     outermost = i;

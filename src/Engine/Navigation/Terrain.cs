@@ -16,7 +16,7 @@ sealed class Terrain
         _walkerRadius = walkerRadius;
         float west = MathF.Floor(bounds.Min.X);
         int count = (int)((bounds.Max.X - west) / StripWidth) + 1;
-        _strips = [.. Enumerable.Range(0, count).Select(i => new Strip(west + (i * StripWidth), west + ((i + 1) * StripWidth)))];
+        _strips = [.. Enumerable.Range(0, count).Select(i => new Strip(west + (i * StripWidth), west + ((i + 1) * StripWidth), bounds))];
         foreach (Area hole in HolesBetween(floors, bounds.Grow(StripWidth + 1)))
             Add(new(hole.Centre, hole.Size, Yaw: 0, IsRound: false));
     }

@@ -36,6 +36,16 @@ public class NavigationMeshTests
         Assert.Equal(9.6f, _hall.FindNearest(new(80, 0, 5))!.Value.X, 0.002f);
     }
 
+    [Theory]
+    [InlineData(25)]
+    [InlineData(-25)]
+    public void Scenery_far_beyond_the_floor_makes_no_ground_in_between(float z)
+    {
+        _hall.Add(Footprint.Disc(new(0, 0, z), 2));
+
+        Assert.All(_hall.Polygons.SelectMany(corners => corners), corner => Assert.True(_hall.Bounds.Contains(corner), $"{corner}"));
+    }
+
     [Fact]
     public void Floors_that_touch_are_one_ground_and_their_edges_are_walls()
     {

@@ -12,6 +12,7 @@ sealed class Square(Player player)
     const float Calm = 0.6f;
 
     Hands Hands => player.Hands;
+    bool IsCalm => player.IsFree && Hands.CanPress(Key.J) && player.Avatar!.Velocity == Vector3.Zero;
     IEnumerable<EncounterContainer> Places => player.Game.World.FindAll<EncounterContainer>();
 
     /// <summary>Null while there is none, or it is closed to the hero.</summary>
@@ -56,7 +57,7 @@ sealed class Square(Player player)
     public void Return()
     {
         var headway = new Headway(player, patienceSeconds: 60);
-        for (float calm = 0; calm < Calm; calm = player.IsFree && player.Hands.CanPress(Key.J) ? calm + Hands.Glance : 0)
+        for (float calm = 0; calm < Calm; calm = IsCalm ? calm + Hands.Glance : 0)
         {
             headway.Expect(0, () => "He doesn't get back to the square.");
             Close();

@@ -16,7 +16,8 @@ partial class DungeonMain
             await _ui.MapButton.NextClick(token);
         while (!pass.TakeOver(Interrupt.Map));
 
-        _characterData.MarkTutorialStepSeen(TutorialInstructionStep.Map);
+        if (!_characterData.IsTutorialStepCompleted(TutorialInstructionStep.Map))
+            PlayerState.SaveAsOne(() => _characterData.MarkTutorialStepSeen(TutorialInstructionStep.Map));
         Stats.MapOpenedCount++;
         if (await ShowMapAsync(token) is { } destination)
             await TeleportAsync(destination, facing: null, token);

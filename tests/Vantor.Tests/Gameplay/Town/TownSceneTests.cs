@@ -5,6 +5,7 @@ using Vantor.Gameplay.Town.Plan;
 using Vantor.Hero;
 using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Interface.Dungeon.Fishing;
+using Vantor.Interface.Dungeon.Map;
 using Vantor.Interface.Screens.Quests;
 using Vantor.Interface.Screens.Shops;
 
@@ -34,6 +35,36 @@ public sealed class TownSceneTests
         }
 
         Assert.False(town.Shows<QuestEncounter>());
+    }
+
+    [Fact]
+    public void TheMapOpensAndCloses()
+    {
+        using var town = TownVisit.At(First);
+
+        town.Game.Strike(Key.M);
+        town.Game.Run(seconds: 1);
+
+        Assert.True(town.Shows<MapUI>());
+        town.AnswerAll(Key.M);
+    }
+
+    [Fact]
+    public void AToldStoryAndTheLessonOfTheMapAreSavedAtOnce()
+    {
+        using var town = TownVisit.At(First);
+        PlayerState.InitialiseWithPlayerPrefs("hero");
+        town.ComeHome();
+
+        town.Visit(town.Container("Event_Cat")!);
+        town.AnswerAll(Key.Enter);
+        PlayerState.InitialiseWithPlayerPrefs("hero");
+        town.ComeHome();
+        town.Game.Strike(Key.M);
+        PlayerState.InitialiseWithPlayerPrefs("hero");
+
+        Assert.True(town.Hero.HasCompletedStory("Event_Cat"));
+        Assert.True(town.Hero.IsTutorialStepCompleted(TutorialInstructionStep.Map));
     }
 
     [Theory]
