@@ -13,6 +13,9 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
     /// <summary>Metres by which something must be in front of the hero for his silhouette to show: grass and rubble aren't.</summary>
     const float SilhouetteAdvance = 1.1f;
 
+    /// <summary>In metres. Seen from nearer than this, the outline lies a little deeper, or it would draw rings around eyes and nose.</summary>
+    const float CloseUpDistance = 8, CloseUpInkDepth = 0.07f;
+
     static readonly Vector4 Ink = new(0.02f, 0.012f, 0.045f, 1), Silhouette = new(0.2f, 0.36f, 0.9f, 0.45f);
 
     readonly ShaderProgram _scenery = new("surface.vert", "surface.frag", tier.Switches);
@@ -122,6 +125,8 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         }
     }
 
+    static bool IsCloseUp(Stage stage, Figure figure) => Vector3.Distance(stage.View.Eye, figure.View.Position) < CloseUpDistance;
+
     /// <summary>An outline is the inside of a slightly larger copy. A ghost gets its own last, or it would shine through him.</summary>
     void DrawOutlines(Stage stage, bool ghosts)
     {
@@ -134,7 +139,7 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
             if (figure.Mark is { Shares: var mark })
                 DrawHull(figure, (mark * mark * 1.5f) with { W = tier.IsRich ? 0.3f : 1 }, MarkThickness);
             else if (!figure.IsEffect)
-                DrawHull(figure, Ink, InkThickness);
+                DrawHull(figure, Ink, InkThickness, advance: IsCloseUp(stage, figure) ? -CloseUpInkDepth : 0);
         }
         Rlgl.SetCullFace(BackFaces);
     }

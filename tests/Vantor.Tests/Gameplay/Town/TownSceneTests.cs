@@ -98,6 +98,29 @@ public sealed class TownSceneTests
     }
 
     [Fact]
+    public void TheQuestLogBringsTheHeroToEveryGiverAndLeavesHimFree()
+    {
+        using var town = TownVisit.At(First);
+
+        foreach (TownQuest link in TownQuest.Chain.Take(9))   // all eight people are among the first nine
+        {
+            town.ComeHome();
+            town.Hero.AddQuestToLog(QuestCollection.GetQuest<QuestRecord>(link.Quest), true);
+            town.Hero.ActiveQuests.Single(entry => entry.id == link.Quest).taskCompleted = true;
+
+            town.Game.Strike(Key.J);
+            town.Game.Run(seconds: 1.5f);
+            town.Game.Click("Hand in");
+            town.Game.RunUntil(town.Shows<StoryPopup>);
+            town.AnswerAll(Key.Enter);
+            town.Game.Run(seconds: 1);
+
+            Assert.True(town.Hero.HasCompletedQuest(link.Quest) && town.IsFree, link.Quest);
+            Assert.NotNull(town.Mesh.FindNearest(town.Avatar.Position, within: 0.1f, reachableFrom: TownPlan.Instance.Start.Position));
+        }
+    }
+
+    [Fact]
     public void ThePortalOpensTheQuestLog()
     {
         using var town = TownVisit.At(First);
