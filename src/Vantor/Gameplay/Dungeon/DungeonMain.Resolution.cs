@@ -64,7 +64,8 @@ partial class DungeonMain
     {
         if (visit.Container.Holds<EnemyEncounter>())
             return _playerController.IsInvisible ? null : EscapeMode.Somersault;
-        bool wouldStartAgain = visit.Container.Encounters.Count > 0 && visit.Trigger == TriggerOnEntry.BecauseEncounterType;
+        bool wouldStartAgain = visit is { Trigger: TriggerOnEntry.BecauseEncounterType, Container.Encounters.Count: > 0 }
+            && visit.Container.IsInAggroRange(_playerController.Position);
         return wouldStartAgain || visit.ForceTeleportEscape ? EscapeMode.Teleport : null;
     }
 

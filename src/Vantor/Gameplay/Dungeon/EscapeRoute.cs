@@ -29,11 +29,16 @@ static class EscapeRoute
         };
     }
 
-    /// <summary>The ground outside the range that is nearest to the wanted point. A landing in plain sight beats one behind a wall.</summary>
+    /// <summary>
+    /// The ground outside the range that is nearest to the wanted point.
+    /// A landing in plain sight beats one behind a wall, unless the container insists on its front.
+    /// </summary>
     /// <param name="entry">Ground on which the hero stood; the landing is connected to it.</param>
     public static Vector3 OnGround(NavigationMesh ground, EncounterContainer container, Vector3 wanted, Vector3 entry)
     {
         Vector3 start = ground.FindNearest(entry) ?? entry;
+        if (container.ForceEscapeDirection && Best([ground.FindNearest(wanted, reachableFrom: start)]) is { } front)
+            return front;
         Vector3[] aims = [wanted, .. Around(container, margin: 0.5f), .. Around(container, margin: 2)];
         return Best(aims.Select(EndOfStraightWalk)) ?? Best(aims.Select(aim => ground.FindNearest(aim, reachableFrom: start))) ?? start;
 

@@ -15,7 +15,9 @@ sealed class Playthrough : IDisposable
     public const string ExploreQuest = "Quest_Bram_010";
 
     /// <param name="quest">Null makes the level a town.</param>
-    public Playthrough(Action<HandMadeLevel> furnish, string? quest = ExploreQuest, Action<CharacterData>? prepare = null, GameSetup? setup = null)
+    public Playthrough(
+        Action<HandMadeLevel> furnish, string? quest = ExploreQuest, Action<CharacterData>? prepare = null, GameSetup? setup = null,
+        Action<DungeonMain>? configure = null)
     {
         Game = Engine.Game.Headless(setup ?? TestScenes.Setup);
         Game.RunFrame();
@@ -27,7 +29,7 @@ sealed class Playthrough : IDisposable
         var level = new HandMadeLevel(Game.Scenes.Current);
         level.AddRoom(-2, -2, 2, 2);
         furnish(level);
-        level.Start(configure: run => run.SceneIsQuestLocation = quest != null);
+        level.Start(configure: (run => run.SceneIsQuestLocation = quest != null) + configure);
         Game.RunFrame();
         (Avatar, Hud, Stats) = (The<PlayerController>(), The<DungeonUI>(), Hero.CurrentDungeonStats);
         PressUntil(Key.Space, () => IsLevelUncovered);

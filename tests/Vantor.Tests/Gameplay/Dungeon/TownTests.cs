@@ -1,4 +1,5 @@
 using Vantor.GameData;
+using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.Interface.Dungeon.Dialogs;
@@ -14,7 +15,7 @@ namespace Vantor.Tests.Gameplay.Dungeon;
 
 public sealed class TownTests
 {
-    const string Quest = "Quest_Bram_010";
+    internal const string Quest = "Quest_Bram_010";
 
     static readonly Vector3 Ahead = new(0, 0, 5), Chest = Ahead + Vector3.UnitY;
 
@@ -33,6 +34,19 @@ public sealed class TownTests
 
         Assert.False(run.Shows<StoryPopup>());
         Assert.True(run.Hud.ActionButton.IsActive && run.Hud.SettingsButtonContainer.IsActive);
+    }
+
+    [Fact]
+    public void A_click_on_his_bubble_does_the_same()
+    {
+        using Playthrough run = InTown(PlaceBram);
+        StoryBubble bubble = run.The<StoryBubble>();
+        bubble.Object.LocalPosition += new Vector3(0, 2, 0);   // out of reach of a click on the man himself
+        run.Game.Run(seconds: 0.1f);
+
+        run.Game.ClickAt(run.Game.Camera!.ToWindow(bubble.Position)!.Value - new Vector2(0, 15));
+
+        run.Game.RunUntil(run.Shows<StoryPopup>, atMost: 3);
     }
 
     [Fact]
@@ -140,6 +154,33 @@ public sealed class TownTests
     }
 
     [Fact]
+    public void A_hero_who_has_walked_away_from_the_water_stays_where_he_is()
+    {
+        using Playthrough run = InTown(
+            level => level.Place(FishingEncounter.Template, Ahead, 2),
+            _ => PlayerState.Baits[BaitRecord.FromCSV()[0]] = 1);
+        run.WalkInto<FishingPopup>(Ahead);
+
+        run.Answer<FishingPopup>(Key.Escape);
+        run.Game.Run(seconds: 2);
+
+        Assert.Equal(2 + PlayerTweakable.Instance.EscapeDistance, run.DistanceTo(Ahead), tolerance: 0.1f);
+    }
+
+    [Fact]
+    public void A_stall_with_a_front_puts_the_hero_out_there_and_turns_him_towards_it()
+    {
+        using Playthrough run = InTown(level =>
+            level.Contain("Smithy", Ahead, 2, holder => holder.Create(ShopEncounter.Template), turn: 90).ForceEscapeDirection = true);
+        run.WalkInto<Shop>(Ahead);
+
+        run.Answer<Shop>(Key.Escape);
+
+        Assert.InRange(run.DistanceTo(Ahead + (Vector3.UnitX * (2 + PlayerTweakable.Instance.EscapeDistance))), 0, 0.1f);
+        Assert.InRange(run.Avatar.Object.Forward.X, -1.01f, -0.99f);
+    }
+
+    [Fact]
     public void Tabs_replace_each_other_and_the_town_tab_frees_the_hero()
     {
         using Playthrough run = InTown(PlaceBram);
@@ -183,7 +224,9 @@ public sealed class TownTests
 
     static Playthrough InTown(Action<HandMadeLevel> furnish, Action<CharacterData>? prepare = null) => new(furnish, quest: null, prepare);
 
-    static void PlaceBram(HandMadeLevel level) => level.Place(QuestEncounter.TemplateFor("person_bram"), Ahead, 2, bram =>
+    static void PlaceBram(HandMadeLevel level) => PlaceBram(level, Ahead);
+
+    internal static void PlaceBram(HandMadeLevel level, Vector3 post) => level.Place(QuestEncounter.TemplateFor("person_bram"), post, 2, bram =>
     {
         (bram.QuestId, bram.QuestStartStory) = (Quest, ["Quest_Bram_010_Start"]);
         (bram.QuestProgressStory, bram.CompleteQuestStory) = ("Bram_Waiting", "Quest_Bram_010_End");
