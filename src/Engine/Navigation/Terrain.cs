@@ -8,17 +8,18 @@ sealed class Terrain
     const float StripWidth = 4;
 
     readonly float _walkerRadius;
+    readonly Area _bounds;
     readonly Strip[] _strips;
     bool _isStale = true;
 
     public Terrain(float walkerRadius, Area bounds, IReadOnlyCollection<Area> floors)
     {
-        _walkerRadius = walkerRadius;
+        (_walkerRadius, _bounds) = (walkerRadius, bounds);
         float west = MathF.Floor(bounds.Min.X);
         int count = (int)((bounds.Max.X - west) / StripWidth) + 1;
         _strips = [.. Enumerable.Range(0, count).Select(i => new Strip(west + (i * StripWidth), west + ((i + 1) * StripWidth), bounds))];
         foreach (Area hole in HolesBetween(floors, bounds.Grow(StripWidth + 1)))
-            Add(new(hole.Centre, hole.Size, Yaw: 0, IsRound: false));
+            Block(new(hole.Centre, hole.Size, Yaw: 0, IsRound: false));
     }
 
     public IEnumerable<Patch> Patches
@@ -32,16 +33,14 @@ sealed class Terrain
 
     public void Add(Footprint obstacle)
     {
-        var blocker = new Blocker(obstacle, _walkerRadius);
-        foreach (Strip strip in StripsOver(blocker.Bounds))
-        {
-            strip.Blockers.Add(blocker);
-            _isStale = strip.IsStale = true;
-        }
+        if (IsNearFloors(obstacle))
+            Block(obstacle);
     }
 
     public void Remove(Footprint obstacle)
     {
+        if (!IsNearFloors(obstacle))
+            return;
         foreach (Strip strip in StripsOver(new Blocker(obstacle, _walkerRadius).Bounds))
         {
             Blocker found = strip.Blockers.Find(blocker => blocker.Footprint == obstacle)
@@ -131,6 +130,19 @@ sealed class Terrain
                 south = MathF.Max(south, floor.Max.Y);
             }
             yield return new(new(west, south), new(east, frame.Max.Y));
+        }
+    }
+
+    /// <summary>Whatever lies between two blockers counts as ground, so one that stands far outside would make an island there.</summary>
+    bool IsNearFloors(Footprint obstacle) => new Blocker(obstacle, _walkerRadius).Bounds.Overlaps(_bounds);
+
+    void Block(Footprint obstacle)
+    {
+        var blocker = new Blocker(obstacle, _walkerRadius);
+        foreach (Strip strip in StripsOver(blocker.Bounds))
+        {
+            strip.Blockers.Add(blocker);
+            _isStale = strip.IsStale = true;
         }
     }
 

@@ -47,6 +47,18 @@ public class NavigationMeshTests
     }
 
     [Fact]
+    public void An_obstacle_far_outside_makes_no_ground_there()
+    {
+        var tree = Footprint.Box(new(0, 0, 30), 1, 1);
+
+        _hall.Add(tree);
+        Assert.Equal(9.6f, _hall.FindNearest(new(0, 0, 25))!.Value.Z, 0.002f);
+
+        _hall.Remove(tree);
+        Assert.Equal(9.6f, _hall.FindNearest(new(0, 0, 25))!.Value.Z, 0.002f);
+    }
+
+    [Fact]
     public void Floors_that_touch_are_one_ground_and_their_edges_are_walls()
     {
         NavigationMesh bend = new(Radius, [new(new(0, 0), new(5, 15)), new(new(5, 10), new(15, 15))], []);
