@@ -15,16 +15,17 @@ partial class DungeonMain
     {
         do
         {
-            QuestEncounter? giver = null;
+            Task<QuestEncounter?> tab = null!;
             await Frame.WhenAny(
                 token,
                 cycle => ChooseTabAsync(pass, cycle),
-                async cycle => giver = await ShowTabAsync(pass, cycle),
+                cycle => tab = ShowTabAsync(pass, cycle),
                 cycle => Bar.AnimateBarAsync(_ui, _playerController, cycle));
 
-            // The closed tab tidies up in the next frame, and one that ends at once must not open again in this one.
-            await Frame.Next(token);
-            if (giver != null)
+            // A tab gives the HUD back when it has closed, which must come before the next one takes it.
+            // That is a frame at least, so one that ends at once can't freeze the game by opening again and again.
+            await Frame.Until(() => tab.IsCompleted, token);
+            if (tab is { IsCompletedSuccessfully: true, Result: { } giver })
                 await ClaimAtAsync(giver, token);
         }
         while (Bar.CurrentSelection != BottomBar.Selection.Town);

@@ -10,6 +10,9 @@ public static class CanvasOrder
     public const int Hud = 20;
     public const int Dialogs = 30;
 
+    /// <summary>The popups that stop the world. A dialog that opens in the same moment can't go on, so it must not cover them.</summary>
+    public const int Pause = 35;
+
     /// <summary>The parts of the HUD that stay bright while a dialog is open, such as level, trophies and coins in the town.</summary>
     public const int Counters = 40;
 

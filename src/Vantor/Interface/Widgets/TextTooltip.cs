@@ -1,7 +1,7 @@
 namespace Vantor.Interface.Widgets;
 
 /// <summary>Gives its element a tooltip whose words are asked for at every click, since the element may show something else by then.</summary>
-public sealed class TextTooltip : Component
+public class TextTooltip : Component
 {
     InstructionTooltip? _tooltip;
 
@@ -10,14 +10,18 @@ public sealed class TextTooltip : Component
 
     public InstructionTooltip.TooltipDirection Direction { get; set; }
 
-    protected override void OnCreate() => ((Element)Object).RegisterTooltip(Show, () => _tooltip?.Object.IsActive = false);
+    public bool WrapText { get; set; } = true;
 
-    void Show()
+    public void Show()
     {
         if (Words() is not { } words)
             return;
 
-        _tooltip ??= InstructionTooltip.CreateBasicTooltip((Element)Object, words, Direction);
+        _tooltip ??= InstructionTooltip.CreateBasicTooltip((Element)Object, words, Direction, enableTextWrapping: WrapText);
         (_tooltip.Label.Text, _tooltip.Object.IsActive) = (words, true);
     }
+
+    public void Hide() => _tooltip?.Object.IsActive = false;
+
+    protected override void OnCreate() => ((Element)Object).RegisterTooltip(Show, Hide);
 }

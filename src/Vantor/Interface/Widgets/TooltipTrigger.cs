@@ -5,13 +5,11 @@ using Vantor.Hero;
 namespace Vantor.Interface.Widgets;
 
 /// <summary>Gives its element a tooltip from the table of texts. Some of these tell the hero's present values.</summary>
-public sealed class TooltipTrigger : Component
+public sealed class TooltipTrigger : TextTooltip
 {
-    InstructionTooltip? _tooltip;
+    public TooltipTrigger() => Words = () => GetText(TextId);
 
     public string TextId { get; set; } = "";
-    public bool WrapText { get; set; } = true;
-    public InstructionTooltip.TooltipDirection Direction { get; set; }
 
     static CharacterData Hero => PlayerState.CharacterData;
 
@@ -23,17 +21,6 @@ public sealed class TooltipTrigger : Component
         "TooltipAttackSpeedBuff" => Filled(id, $"{Hero.GetHitsPerSecond():F2}"),
         _ => TextEntryRecord.GetTextForId(id),
     };
-
-    public void Show()
-    {
-        string text = GetText(TextId);
-        _tooltip ??= InstructionTooltip.CreateBasicTooltip((Element)Object, text, Direction, enableTextWrapping: WrapText);
-        (_tooltip.Label.Text, _tooltip.Object.IsActive) = (text, true);
-    }
-
-    public void Hide() => _tooltip?.Object.IsActive = false;
-
-    protected override void OnCreate() => ((Element)Object).RegisterTooltip(Show, Hide);
 
     static string Filled(string id, object? value) => string.Format(TextEntryRecord.GetTextForId(id), value);
 

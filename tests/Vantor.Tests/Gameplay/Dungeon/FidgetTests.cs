@@ -3,6 +3,7 @@ using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero.Pets;
 using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Kit;
 using Vantor.LevelGenerator;
 using Vantor.Prototypes;
 using Vantor.Prototypes.Places;
@@ -21,7 +22,8 @@ public sealed class FidgetTests
         Key.Q, Key.R, Key.M, Key.B, Key.G, Key.H, Key.K, Key.J, Key.T,
     ];
 
-    public static TheoryData<int> Seeds => [.. Enumerable.Range(0, int.Parse(Environment.GetEnvironmentVariable("FIDGET") ?? "4"))];
+    /// <summary>An even one begins in the trial crypt, an odd one in the town.</summary>
+    public static TheoryData<int> Seeds => [.. Enumerable.Range(0, 6)];
 
     [Theory]
     [MemberData(nameof(Seeds))]
@@ -42,7 +44,7 @@ public sealed class FidgetTests
 
         for (int tries = 0; !IsFree(game); tries++)
         {
-            Assert.True(tries < 200, $"Stuck in {game.Scenes.Current.Name} below '{game.Pointer.ElementAt(game.WindowSize / 2)}'.");
+            Assert.True(tries < 200, $"Stuck in {game.Scenes.Current.Name} with [{string.Join(", ", game.World.FindAll<Popup>())}] open.");
             if (game.Pointer.IsPressAwaited || game.World.Find<DungeonUI>() is not { } hud || !game.Pointer.CanReach(hud.Background))
                 game.Strike(Key.Escape);
             game.Run(seconds: 0.7f);
@@ -53,11 +55,19 @@ public sealed class FidgetTests
     {
         var hero = new SampleHero
         {
-            Level = 1 + (seed % 5), Coins = 5000, Tokens = 3, Masteries = 1, Stock = 3, SpareItems = 4, QuestSlots = 3,
-            Pet = (PetType)(seed % 3), OtherPets = [(PetType)((seed + 1) % 3)],
+            Level = 1 + (seed % 5),
+            Coins = 5000,
+            Tokens = 3,
+            Masteries = 1,
+            Stock = 3,
+            SpareItems = 4,
+            QuestSlots = 3,
+            Pet = (PetType)(seed % 3),
+            OtherPets = [(PetType)((seed + 1) % 3)],
         }.Apply();
         if (seed % 2 == 0)
         {
+            TownScenes.AdvanceStory(hero, TrialCrypt.Quest);
             HandMadeLevel.EnterQuest(TrialCrypt.Quest);
             var level = new HandMadeLevel(game.Scenes.Current);
             TrialCrypt.Furnish(level);

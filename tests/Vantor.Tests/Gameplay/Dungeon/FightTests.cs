@@ -1,6 +1,7 @@
 using Vantor.Combat;
 using Vantor.Combat.Encounter;
 using Vantor.Combat.Enemies;
+using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
@@ -79,6 +80,56 @@ public sealed class FightTests
 
         Assert.Equal((0, 1), (run.Stats.CoinsCollected, run.Stats.GetSucceededCount(ProgressEvent.Invisibility)));
         Assert.True(run.Hud.IsDungeonEscapeAllowed);
+    }
+
+    [Fact]
+    public void A_retreat_from_the_first_of_two_groups_leads_into_the_second()
+    {
+        using var run = new Playthrough(level => level.Contain("Guards", Ahead, Range, holder =>
+        {
+            HandMadeLevel.AddEnemies(holder, Weak, Weak, Weak);
+            HandMadeLevel.AddEnemies(holder, Weak, Weak, Weak);
+        }));
+        SimulationDebugOptions.Instance.HasInfiniteHealth = true;
+        StartFight(run, Ahead);
+
+        for (int retreats = 1; retreats <= 2; retreats++)
+        {
+            run.Game.Run(seconds: 0.5f);
+            Assert.False(run.Hud.IsDungeonEscapeAllowed);
+            run.Game.Strike(Key.R);
+            run.Game.RunUntil(() => run.Stats.EscapeCountDuringLevel == retreats);
+        }
+        run.Game.Run(seconds: 2);
+
+        Assert.True(run.Hud.IsDungeonEscapeAllowed && run.DistanceTo(Ahead) > Range);
+    }
+
+    [Theory]
+    [InlineData(-0.05f, true)]
+    [InlineData(0.05f, false)]
+    public void Spells_reach_a_little_further_than_a_group_sees(float beyondReach, bool isTarget)
+    {
+        using Playthrough run = Against(Weak, new(0, 0, 10));
+
+        run.Avatar.SetPosition(new(0, 0, 10 - Range - Tweakable.Instance.SpellExtraRange - beyondReach));
+        run.Game.Run(seconds: 0.1f);
+
+        Assert.Equal(isTarget, run.Hud.SpellBook!.EnemyEncounterInRange != null);
+    }
+
+    [Fact]
+    public void A_map_that_is_closed_by_the_end_of_the_run_lets_invisibility_go_on()
+    {
+        using var run = new Playthrough(_ => { });
+        run.Game.Keyboard.Press(Key.M);   // in the same frame as the settings
+
+        run.Escape();
+        Assert.True(run.Avatar.IsInvisibilityTimerPaused);
+        run.Game.RunUntil(run.Shows<DungeonSummaryPopup>);
+        run.Game.Run(seconds: 0.2f);
+
+        Assert.False(run.Avatar.IsInvisibilityTimerPaused);
     }
 
     [Fact]

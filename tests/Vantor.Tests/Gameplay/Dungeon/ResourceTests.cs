@@ -1,4 +1,7 @@
+using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
+using Vantor.Hero.Pets;
+using Vantor.Prototypes;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Dialogs;
@@ -42,6 +45,35 @@ public sealed class ResourceTests
         Assert.InRange(run.Stats.CoinsCollected, 7, int.MaxValue);
         Assert.Equal(1, run.Stats.GetSucceededCount(ProgressEvent.Chest));
         Assert.Equal("Opened", run.The<ResourceEncounter>().Object.Find<Model>()!.Animator.State);
+    }
+
+    [Fact]
+    public void A_tiger_gets_its_multiple_of_what_heals_the_hero()
+    {
+        using var run = new Playthrough(
+            level => level.Place(ResourceEncounter.TemplateFor("bottle_health"), Ahead, 1, bottle => bottle.FromSpec(new(Health: 10))),
+            prepare: _ => new SampleHero { Pet = PetType.Tiger }.Apply());
+        PetController tiger = run.The<PetController>();
+        int before = tiger.Health;
+
+        run.WalkTo(Ahead);
+
+        Assert.NotEqual(0, tiger.Pet.HealingEffectPercentage);
+        Assert.Equal(before + (10 * tiger.Pet.HealingEffectPercentage), tiger.Health);
+    }
+
+    [Fact]
+    public void A_fountain_that_takes_health_and_mana_names_only_the_mana()
+    {
+        using Playthrough run = With("fountain", new("Fountain 1", Health: -7, Mana: -3));
+        run.Hero.AddMana(10);
+        (int health, int mana) = (run.Hero.Health, run.Hero.Mana);
+
+        run.Use(Ahead);
+        run.Answer<SkillCheckPopup>(Key.Enter);
+
+        Assert.Equal((health - 7, mana - 3), (run.Hero.Health, run.Hero.Mana));
+        Assert.Matches("^Poison!\n<sprite name=\"AddMana\" color=#[0-9A-F]{6}> -3$", run.The<FloatingEffect>().Object.Find<Label>()!.Text);
     }
 
     [Fact]
@@ -91,6 +123,26 @@ public sealed class ResourceTests
 
         Assert.True(IsWithdrawn());
         Assert.Equal(1, run.Stats.MapOpenedCount);
+    }
+
+    [Theory]
+    [InlineData(Key.G)]
+    [InlineData(Key.B)]
+    [InlineData(Key.Escape)]
+    public void A_dialog_that_opens_together_with_a_pause_waits_behind_it(Key pause)
+    {
+        using Playthrough run = With("fountain", new("Fountain 1", Health: 10));
+        run.WalkTo(Ahead, () => run.Hud.ActionButton.IsActive);
+        run.Game.Run(seconds: 1);
+
+        run.Game.Keyboard.Press(pause);
+        run.Game.Strike(Key.E);
+        run.Game.Keyboard.Release(pause);
+        run.Game.Run(seconds: 1);
+        Assert.True(run.Shows<SkillCheckPopup>() && Time.Delta == 0);
+
+        run.PressUntil(Key.Escape, () => Time.Delta > 0);
+        Assert.True(run.Shows<SkillCheckPopup>());
     }
 
     [Fact]

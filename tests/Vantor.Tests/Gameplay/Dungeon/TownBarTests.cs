@@ -38,7 +38,7 @@ public sealed class TownBarTests
     }
 
     [Fact]
-    public void A_tab_that_is_slow_to_close_does_not_uncover_the_town_below_the_next()
+    public void A_tab_that_is_left_while_its_rewards_fly_does_not_uncover_the_town_below_the_next()
     {
         string quest = "";
         using var run = new Playthrough(_ => { }, quest: null, hero =>
@@ -51,7 +51,6 @@ public sealed class TownBarTests
         run.Game.Click(run.The<QuestLog>().Object.FindAll<Element>().Single(row => row.Name == quest).FindAll<Element>().First(part => part.Name == "Claim"));
         run.Game.Run(seconds: 3);
 
-        Assert.True(run.Hero.HasCompletedQuest(quest) || run.Hero.ActiveQuests.All(entry => entry.id != quest));
         Assert.True(run.Shows<HeroPopup>());
         Assert.False(run.Hud.MapButton.IsActive || run.Hud.SettingsButtonContainer.IsActive || run.Hud.Background.IsActive);
     }

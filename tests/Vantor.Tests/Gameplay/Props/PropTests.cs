@@ -42,6 +42,55 @@ public class PropTests : HallTest
         Assert.Equal(resting, piece.Position);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void Chance_decides_what_is_shown(float chance, bool isShown)
+    {
+        Prop.Add<EnableObjectRandom>().EnableChance = chance;
+
+        Game.RunFrame();
+
+        Assert.Equal(isShown, Prop.IsActive);
+    }
+
+    [Fact]
+    public void Eyes_blink_again_and_again_and_open_when_they_are_left_alone()
+    {
+        SceneObject left = Prop.Child("Left"), right = Prop.Child("Right");
+        var shut = Quaternion.CreateFromAxisAngle(Vector3.UnitX, 1);
+        EyeBlink eyes = Prop.Add<EyeBlink>(blink =>
+            (blink.LeftEye, blink.RightEye, blink.LeftEndRotation, blink.TweenDuration, blink.AnimationCurve) = (left, right, shut, 1, t => t));
+
+        Game.Run(seconds: 1.5f);
+        Assert.Equal(MathF.Sin(0.25f), left.LocalRotation.X, tolerance: 0.02f);
+
+        eyes.IsEnabled = false;
+        Assert.Equal(0, left.LocalRotation.X);
+    }
+
+    [Fact]
+    public void A_light_swells_from_its_own_strength_and_begins_anew()
+    {
+        PointLight light = Prop.Add<PointLight>(lamp => lamp.Strength = 1);
+        Prop.Add<LightIntensityTween>(swell => (swell.MaxIntensity, swell.MaxDelay, swell.AnimationCurve) = (3, 0, t => t));
+
+        Game.Run(seconds: 1.25f);
+
+        Assert.Equal(1.5f, light.Strength, tolerance: 0.1f);
+    }
+
+    [Fact]
+    public void An_animator_beside_it_gets_a_number_by_chance()
+    {
+        Model bram = Prop.AddModel("person_bram", machine: new("Idle"));
+        bram.Add<RandomizeAnimationParameter>(dice => (dice.ParameterName, dice.RandomMin, dice.RandomMax) = ("Mood", 2, 3));
+
+        Game.RunFrame();
+
+        Assert.InRange(bram.Animator.Number("Mood"), 2, 3);
+    }
+
     [Fact]
     public void A_burst_throws_pieces_away_from_the_hero_and_fixes_them_later()
     {

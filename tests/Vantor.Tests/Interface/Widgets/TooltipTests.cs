@@ -92,6 +92,44 @@ public sealed class TooltipTests : WidgetTest
         }
     }
 
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    [InlineData(5, true)]
+    [InlineData(6, false)]
+    public void Goals_are_pointed_at_only_in_the_fifth_and_sixth_run_and_once_a_challenge_has_moved(int runsWon, bool isDue)
+    {
+        CharacterData hero = new SampleHero { IsNewPlayer = true, RunsWon = runsWon }.Create();
+        TutorialHint hint = TutorialHint.NextFor(InstructionTargetId.QuestGoals, hero)!;
+
+        Assert.Equal((isDue, false), (hint.IsDue(hero, hasChallengeMoved: true), hint.IsDue(hero, hasChallengeMoved: false)));
+    }
+
+    [Theory]
+    [InlineData(false, true, true)]
+    [InlineData(true, true, false)]
+    [InlineData(false, false, false)]
+    public void The_bag_is_pointed_at_after_the_first_reward_while_the_hero_has_no_boots(bool hasBoots, bool hasClaimed, bool isDue)
+    {
+        CharacterData hero = new SampleHero { IsNewPlayer = true, RunsWon = 1, HasBootsAndRing = hasBoots }.Create();
+        if (hasClaimed)
+            hero.MarkTutorialStepSeen(TutorialInstructionStep.QuestEnd);
+
+        Assert.Equal(isDue, TutorialHint.NextFor(InstructionTargetId.Inventory, hero)?.IsDue(hero, hasChallengeMoved: false) == true);
+    }
+
+    [Fact]
+    public void The_badges_of_the_buffs_tell_the_values_with_the_buffs()
+    {
+        CharacterData hero = new SampleHero().Create();
+        var plain = hero.GetCombatSpec(isPetAlive: true);
+
+        (hero.CurrentDungeonStats.DamageBuff, hero.CurrentDungeonStats.AttackSpeedBuff) = (5, 100);
+
+        Assert.Contains($"{plain.MinDamage + 5}-{plain.MaxDamage + 5}", TooltipTrigger.GetText("TooltipDamageBuff"));
+        Assert.Contains($"{2 / (float)plain.AttackCooldown:F2}", TooltipTrigger.GetText("TooltipAttackSpeedBuff"));
+    }
+
     [Fact]
     public void Every_target_has_a_text()
     {

@@ -11,6 +11,7 @@ partial class SettingsPopup
         popup._window.Body.Children.Add(popup.Switches());
         popup._window.Body.Children.Add(popup.WaysOut());
         popup._window.Body.Children.Add(popup.SmallPrint());
+        backdrop.Layering.Order = CanvasOrder.Pause;
         backdrop.Children.Add(popup._window);
     });
 

@@ -12,6 +12,7 @@ partial class BackpackPopup
     {
         popup._window.Close.Keys = [Key.B, .. Shortcuts.Cancel];
         popup._window.Body.Children.Add(new Row { Grow = 1, Spacing = Theme.Gap, Children = { popup.Fighters(), popup.Pockets(), popup.Loot() } });
+        backdrop.Layering.Order = CanvasOrder.Pause;
         backdrop.Children.Add(popup._window);
     });
 

@@ -12,6 +12,7 @@ partial class QuestGoalsPopup
             [.. Enumerable.Range(0, CharacterData.MostLiveChallenges).Select(_ => popup._challenges.Create(ProgressChallengeItem.CompactTemplate))];
         popup._window.Body.Children.Add(popup._task);
         popup._window.Body.Children.Add(popup._challenges);
+        backdrop.Layering.Order = CanvasOrder.Pause;
         backdrop.Children.Add(popup._window);
     });
 
