@@ -24,10 +24,12 @@ public sealed class EnemyGroup
 
     public void Add(string enemyId, int count) => Enemies[enemyId] = Enemies.GetValueOrDefault(enemyId) + count;
 
+    public OrderedDictionary<string, int> CloneList() => new(Enemies);
+
     /// <summary>A copy with more enemies, to see how hard it would be.</summary>
     public EnemyGroup With(string enemyId, int count)
     {
-        var copy = new EnemyGroup(_canAddMultipleTypes) { Enemies = new(Enemies) };
+        var copy = new EnemyGroup(_canAddMultipleTypes) { Enemies = CloneList() };
         copy.Add(enemyId, count);
         return copy;
     }

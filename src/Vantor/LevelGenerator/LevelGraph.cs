@@ -32,6 +32,9 @@ public sealed class LevelGraph
 
     public List<LevelGraphNode> GetNodesConnectedWith(LevelGraphNode node) => GetConnectionsWith(node).ConvertAll(edge => edge.OtherEnd(node));
 
+    /// <summary>Where the first edge into the room comes from; null for the start.</summary>
+    public LevelGraphNode? GetPreviousNode(LevelGraphNode node) => _edges.Find(edge => edge.To == node)?.From;
+
     public int CountConnections(LevelGraphNode node) => _edges.Count(edge => edge.Contains(node));
 
     public void Connect(LevelGraphNode from, LevelGraphNode to)

@@ -33,7 +33,7 @@ public sealed class LevelGrid : Component
     /// <summary>Rounded to half metres, so that floors which touch on the grid still do after a turn.</summary>
     Area ToWorld(GridRect rect)
     {
-        Vector2 a = Corner(rect.Min), b = Corner(rect.Min + rect.Size);
+        Vector2 a = Corner(rect.Min), b = Corner(rect.Max);
         return new(Vector2.Min(a, b), Vector2.Max(a, b));
 
         Vector2 Corner(GridPoint corner) => Vector2.Round(ToWorld(corner.ToVector()).Flat() * 2) / 2;

@@ -40,6 +40,6 @@ public sealed class AggroIndicator : Component
         _presence = presence;
         _view.Tint = Colour.White.WithAlpha(presence);
         _view.IsEnabled = presence > 0;
-        Object.Scale = new(radius, 1, radius);
+        Object.Scale = new(radius, 1.15f, radius);   // it lies as high as a rug, and would vanish in one
     }
 }

@@ -22,6 +22,7 @@ public sealed partial class EncounterSpecFactory
     };
 
     readonly Dictionary<ILevelGraphPart, IEncounterSpec[]> _encounters = [];
+    readonly LevelGraph _graph;
     readonly PowerLevelRecord _power;
     readonly RewardRules _rules;
     readonly Random _random;
@@ -29,6 +30,7 @@ public sealed partial class EncounterSpecFactory
     /// <param name="quest">Without one, the exit is open from the start.</param>
     public EncounterSpecFactory(LevelGraph graph, PowerLevelRecord powerLevel, RewardRules rules, int randomSeed, QuestRecord? quest)
     {
+        _graph = graph;
         _power = powerLevel;
         _rules = rules;
         _random = new(randomSeed);
@@ -43,10 +45,14 @@ public sealed partial class EncounterSpecFactory
     }
 
     public IReadOnlyList<IEncounterSpec> GetEncountersForNode(ILevelGraphPart part) =>
-        _encounters.GetValueOrDefault(part) ?? throw new InvalidOperationException($"Missing EncounterSpec for Node: {part}");
+        _encounters.GetValueOrDefault(part) ?? throw new InvalidOperationException($"Missing EncounterSpec for Node: {part}, {OwnerOf(part)}");
 
     /// <summary>The spec of something that has only one.</summary>
     public T Get<T>(ILevelGraphPart part) where T : IEncounterSpec => (T)GetEncountersForNode(part)[0];
+
+    /// <summary>For messages: the room that holds a sub-node, and the kind of the first in its chain.</summary>
+    string? OwnerOf(ILevelGraphPart part) =>
+        (from room in _graph.AllNodes from head in room.SubNodes where head.Chain().Contains(part) select $"{room}::{head.Type}").FirstOrDefault();
 
     void FillChain(LevelGraphSubNode head)
     {

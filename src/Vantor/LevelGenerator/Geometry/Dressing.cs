@@ -28,6 +28,8 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
             Raise(wall);
         foreach (Model hanging in level.Object.FindAll<RoomTemplate>().SelectMany(room => room.Hangings).ToList())
             hanging.IsActive &= HasWallBehind(hanging);
+        foreach (Model thing in level.Object.FindAll<RoomTemplate>().SelectMany(room => room.Bulky).ToList())
+            thing.IsActive &= !IsAtWall(thing.Position, tall: false);
         AddCorners(level.Object.Child("Corners"));
         if (set.Woods is { } woods)
             PlantWoods(level.Object.Child("Woods"), woods);
@@ -46,12 +48,15 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
             Plant(wall.Object, woods.Verge, at: new(3 * (looks.NextSingle() - 0.5f), 0, 0.9f), smallest: 0.65f);
     }
 
-    bool HasWallBehind(Model hanging) => new[] { hanging.Info.Min.X, hanging.Info.Max.X }.All(end =>
+    bool HasWallBehind(Model hanging) =>
+        new[] { hanging.Info.Min.X, hanging.Info.Max.X }.All(end => IsAtWall(Vector3.Transform(new(end, 0, 0), hanging.WorldMatrix), tall: true));
+
+    bool IsAtWall(Vector3 position, bool tall)
     {
-        Vector2 point = level.ToGrid(Vector3.Transform(new(end, 0, 0), hanging.WorldMatrix));
+        Vector2 point = level.ToGrid(position);
         (Vector2 middle, bool isTall) = _walls.MinBy(wall => Vector2.DistanceSquared(wall.Key, point));
-        return isTall && Vector2.Distance(middle, point) <= 0.5f;
-    });
+        return isTall == tall && Vector2.Distance(middle, point) <= 0.55f;
+    }
 
     /// <summary>A post stands wherever walls bend, meet or end, unless the frame of a door does.</summary>
     void AddCorners(SceneObject parent)

@@ -11,6 +11,9 @@ sealed partial class EncounterBuilder(SceneObject parent, LocationSpec location,
 {
     const float ExitRange = 3;
 
+    /// <summary>In metres: a waypoint is so flat that a rug would cover it.</summary>
+    const float AboveRugs = 0.04f;
+
     static LevelGeneratorTweakable.EncounterPrefabs Templates => LevelGeneratorTweakable.Instance.EncounterTemplates;
 
     public bool IsChest(LevelGraphSubNode treasure) =>
@@ -74,7 +77,7 @@ sealed partial class EncounterBuilder(SceneObject parent, LocationSpec location,
                 place.Create(AltarEncounter.TemplateFor(Templates.Altar, location.EnvironmentSceneName)).FromSpec(altar);
                 break;
             case SubNodeType.Teleporter:
-                place.Create(TeleportWaypointEncounter.TemplateFor(Templates.TeleportWaypoint));
+                place.Create(TeleportWaypointEncounter.TemplateFor(Templates.TeleportWaypoint), at: new(0, AboveRugs, 0));
                 break;
             case SubNodeType.Pet:
                 place.Create(PetEncounter.TemplateFor(Templates.Pet)).FromSpec(specs.Get<PetEncounterSpec>(content));

@@ -12,7 +12,7 @@ sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, 
     const float ExitClearance = 2;
 
     /// <summary>In metres: the room that an enemy, or any other encounter, needs between furniture.</summary>
-    const float EnemyRoom = 0.7f, PropRoom = 1.4f, WaypointRadius = 0.9f;
+    const float EnemyRoom = 0.7f, PropRoom = 1.4f;
 
     readonly LevelGraphNode _node = room.Node!;
     readonly float _tileSize = location.GeometrySpec.TileSize;
@@ -97,8 +97,6 @@ sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, 
         foreach (EnemyNode enemy in encounter.Object.FindAll<EnemyNode>())
             objects.MakeWay(enemy.Position, EnemyRoom);
         objects.MakeWay(encounter.Position, PropRoom);
-        if (encounter.Object.Find<TeleportWaypointEncounter>() is not null)
-            objects.BareFloor(encounter.Position, WaypointRadius);
     }
 
     Area OnGrid(Component marker)

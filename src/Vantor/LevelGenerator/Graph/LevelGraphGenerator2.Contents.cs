@@ -106,7 +106,7 @@ partial class LevelGraphGenerator2
         Name = NameSubNode(SubNodeType.OptionalEnemy),
         ChildNode = prize,
         Mandatory = prize is not null && _mandatorySubNodes.Contains(prize),
-        Difficulty = RandomDifficulty(),
+        Difficulty = GetRandomNodeDifficulty(_random),
     };
 
     void LockTreasureRooms(int most)

@@ -25,7 +25,7 @@ partial class LevelGraphGenerator2
     void MakeFight(LevelGraphNode room)
     {
         room.Type = NodeType.Enemy;
-        room.Difficulty = RandomDifficulty();
+        room.Difficulty = GetRandomNodeDifficulty(_random);
     }
 
     void AddItemRoom(string item) => HangItemFrom(Pick(_graph.AllNodes.Where(CanTakeDoor)), item, isMandatory: true);

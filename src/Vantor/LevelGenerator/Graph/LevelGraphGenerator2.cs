@@ -46,6 +46,19 @@ public sealed partial class LevelGraphGenerator2
         return generator._graph;
     }
 
+    /// <summary>The edges of a bare graph, to try layouts on: each as the places of its two rooms among all, the smaller first.</summary>
+    /// <param name="length">How many fights lie between start and exit.</param>
+    /// <param name="complexity">How many branches and second routes are added.</param>
+    public static List<(int, int)> GenerateTestConnections(int length, int complexity, int randomSeed)
+    {
+        var spec = new LevelGraphSpec { FightCountMin = length, FightCountMax = length, GraphRewriteCountMainPath = complexity };
+        LevelGraph graph = GenerateGraph(spec, randomSeed, items: []);
+        var numbers = graph.AllNodes.Index().ToDictionary(node => node.Item, node => node.Index);
+        return [.. graph.Edges.Select(edge => (Math.Min(numbers[edge.From], numbers[edge.To]), Math.Max(numbers[edge.From], numbers[edge.To])))];
+    }
+
+    public static NodeDifficulty GetRandomNodeDifficulty(Random random) => (NodeDifficulty)DifficultyOdds.PickWeightedRandomIndex(random);
+
     static LevelGeneratorTweakable Tuning => LevelGeneratorTweakable.Instance;
 
     void GrowMainRoute(LevelGraphSpec spec, IReadOnlyList<string> items)
@@ -83,8 +96,6 @@ public sealed partial class LevelGraphGenerator2
     int Count(int min, int max) => _random.Next(min, max + 1);
 
     IEnumerable<Action> Times(int min, int max, Action rule) => Enumerable.Repeat(rule, Count(min, max));
-
-    NodeDifficulty RandomDifficulty() => (NodeDifficulty)DifficultyOdds.PickWeightedRandomIndex(_random);
 
     T Pick<T>(IEnumerable<T> candidates) =>
         candidates.ToList() is { Count: > 0 } some ? some.RandomPick(_random) : throw new InvalidOperationException(NoPlace);

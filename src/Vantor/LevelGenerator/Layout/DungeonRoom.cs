@@ -5,6 +5,8 @@ namespace Vantor.LevelGenerator.Layout;
 /// <summary>A room, or one straight piece of corridor, on the grid of a level.</summary>
 public sealed class DungeonRoom(string name, GridRect dimensions)
 {
+    const int WallTries = 100;
+
     readonly List<Exit> _exits = [];
 
     public string Name => name;
@@ -39,6 +41,19 @@ public sealed class DungeonRoom(string name, GridRect dimensions)
     public Exit? GetExitTowards(DungeonRoom? room) => _exits.Find(exit => exit.LeadsTo == room);
 
     public bool HasExit(GridPoint tile, GridPoint direction) => _exits.Exists(exit => exit.Tile == tile && exit.Direction == direction);
+
+    public Exit? GetNearestExit(Vector2 position) => _exits.MinBy(exit => Vector2.Distance(exit.Tile.ToVector(), position));
+
+    /// <summary>A point a margin from a wall, with the way into the room. It keeps out of doorways as long as there is any other place.</summary>
+    public (Vector2 Point, GridPoint Direction) GetRandomPointAlongWall(float margin, Random random)
+    {
+        for (int attempt = 0; ; attempt++)
+        {
+            var place = dimensions.GetRandomPointAndDirectionAlongRectangleEdge(margin, random);
+            if (attempt == WallTries || !_exits.Exists(exit => Vector2.Abs(exit.Middle - place.Point) is { X: < 0.5f, Y: < 0.5f }))
+                return place;
+        }
+    }
 
     /// <summary>The places where a custom room can open, on the level's grid; empty for any other room.</summary>
     public IReadOnlyList<(GridPoint Tile, GridPoint Direction, CustomRoomExit Exit)> CustomExits() =>

@@ -13,6 +13,8 @@ public readonly record struct GridRect(int MinX, int MinY, int MaxX, int MaxY)
 
     public GridPoint Min => new(MinX, MinY);
 
+    public GridPoint Max => new(MaxX, MaxY);
+
     public GridPoint Size => new(Width, Height);
 
     public Vector2 Center => new(MinX + (Width * 0.5f), MinY + (Height * 0.5f));
@@ -22,6 +24,13 @@ public readonly record struct GridRect(int MinX, int MinY, int MaxX, int MaxY)
     /// <summary>The smallest rectangle that holds all these cells.</summary>
     public static GridRect Around(IReadOnlyCollection<GridPoint> cells) =>
         new(cells.Min(cell => cell.X), cells.Min(cell => cell.Y), cells.Max(cell => cell.X) + 1, cells.Max(cell => cell.Y) + 1);
+
+    /// <summary>The piece of edge that two rectangles share; a single point if they meet at a corner.</summary>
+    public static (GridPoint Start, GridPoint End) CalculateConnectedEdge(GridRect a, GridRect b)
+    {
+        var shared = new GridRect(Math.Max(a.MinX, b.MinX), Math.Max(a.MinY, b.MinY), Math.Min(a.MaxX, b.MaxX), Math.Min(a.MaxY, b.MaxY));
+        return shared.Width == 0 || shared.Height == 0 ? (shared.Min, shared.Max) : throw new ArgumentException("Rectangles are not adjacent!");
+    }
 
     public Area ToArea() => new(new(MinX, MinY), new(MaxX, MaxY));
 
@@ -63,8 +72,11 @@ public readonly record struct GridRect(int MinX, int MinY, int MaxX, int MaxY)
         }
     }
 
-    /// <summary>A point that lies a margin inside one of the four sides.</summary>
-    public Vector2 GetRandomPointAlongRectangleEdge(float margin, Random random)
+    public Vector2 GetRandomPointAlongRectangleEdge(float margin, Random random) =>
+        GetRandomPointAndDirectionAlongRectangleEdge(margin, random).Point;
+
+    /// <summary>A point that lies a margin inside one of the four sides, and the way inwards from there.</summary>
+    public (Vector2 Point, GridPoint Direction) GetRandomPointAndDirectionAlongRectangleEdge(float margin, Random random)
     {
         if (2 * margin >= ShortestDimension)
             throw new ArgumentException("marginMax is too large for the current rectangle dimensions.");
@@ -73,10 +85,10 @@ public readonly record struct GridRect(int MinX, int MinY, int MaxX, int MaxY)
         Vector2 along = Vector2.Lerp(inner.Min, inner.Max, (float)random.NextDouble());
         return side switch
         {
-            0 => along with { Y = inner.Min.Y },
-            1 => along with { X = inner.Max.X },
-            2 => along with { Y = inner.Max.Y },
-            _ => along with { X = inner.Min.X },
+            0 => (along with { Y = inner.Min.Y }, GridPoint.Up),
+            1 => (along with { X = inner.Max.X }, GridPoint.Left),
+            2 => (along with { Y = inner.Max.Y }, GridPoint.Down),
+            _ => (along with { X = inner.Min.X }, GridPoint.Right),
         };
     }
 

@@ -64,12 +64,7 @@ public sealed class LayoutRoom
         }
     }
 
-    /// <summary>Where the line from the room's middle to a point outside leaves it.</summary>
-    Vector2 WallTowards(Vector2 point)
-    {
-        Vector2 way = point - Position, shares = HalfSize / Vector2.Abs(way);
-        return Position + (way * MathF.Min(shares.X, shares.Y));
-    }
+    Vector2 WallTowards(Vector2 point) => LevelLayoutGenerator3.LineIntersectionOnRect(Position, Size.ToVector(), point);
 
     /// <summary>A rod to an older room, and the gap that it should leave between their walls.</summary>
     internal readonly record struct Tie(LayoutRoom Other, Rod Rod, int Spacing);

@@ -22,37 +22,50 @@ public sealed partial class LayoutRoomProcessor
     readonly LevelLayoutSpec _spec;
     readonly DiscWorld _world = new();
     readonly OrderedDictionary<LevelGraphNode, LayoutRoom> _rooms = [];
-    bool _rodsAdapt = true;
 
-    LayoutRoomProcessor(LevelGraph graph, Random random, LevelLayoutSpec spec)
+    /// <summary>How many rooms have their neighbours. The rest of <see cref="Result"/> is the queue of a breadth-first walk.</summary>
+    int _processed;
+
+    public LayoutRoomProcessor(LevelGraph graph, Random random, LevelLayoutSpec spec)
     {
         _graph = graph;
         _random = random;
         _spec = spec;
         _customRoomMapping = CustomRoomDistribution.DistributeCustomRooms(graph, spec, random);
+        CreateRoom(graph.StartNode, Vector2.Zero);
     }
 
-    /// <summary>The rooms in the order of their creation. A hard graph may still end with overlaps or crossings.</summary>
-    public static OrderedDictionary<LevelGraphNode, LayoutRoom> Place(LevelGraph graph, Random random, LevelLayoutSpec spec)
+    public enum ProcessorStep { CreateRooms, ResolveCustomRoomExits, ResolveIntersections, RoundPositions, Ready }
+
+    public ProcessorStep State { get; private set; }
+
+    public bool Ready => State == ProcessorStep.Ready;
+
+    /// <summary>The rooms so far, in the order of their creation.</summary>
+    public OrderedDictionary<LevelGraphNode, LayoutRoom> Result => _rooms;
+
+    /// <summary>Grows the neighbours of one room, or does one of the later steps whole.</summary>
+    public void Next()
     {
-        var processor = new LayoutRoomProcessor(graph, random, spec);
-        processor.CreateRooms();
-        processor.ResolveCustomRoomExits();
-        processor.ResolveIntersections();
-        processor.RoundPositions();
-        return processor._rooms;
+        Action step = State switch
+        {
+            ProcessorStep.CreateRooms => CreateRooms,
+            ProcessorStep.ResolveCustomRoomExits => ResolveCustomRoomExits,
+            ProcessorStep.ResolveIntersections => ResolveIntersections,
+            ProcessorStep.RoundPositions => RoundPositions,
+            _ => throw new InvalidOperationException("The rooms have their places already."),
+        };
+        step();
+        if (_processed == _rooms.Count)
+            State++;
     }
-
-    LayoutRoom StartRoom => _rooms[_graph.StartNode];
 
     void CreateRooms()
     {
-        CreateRoom(_graph.StartNode, Vector2.Zero);
-        for (int i = 0; i < _rooms.Count; i++)   // the list grows meanwhile, and so is the queue of a breadth-first walk
-        {
-            ProcessRoom(_rooms.GetAt(i).Key);
-            UpdatePhysics(100);
-        }
+        ProcessRoom(_rooms.GetAt(_processed++).Key);
+        UpdatePhysics(100);
+        if (_processed < _rooms.Count)
+            return;
         foreach (LayoutRoom room in _rooms.Values)
             room.Stop();
     }
@@ -64,7 +77,7 @@ public sealed partial class LayoutRoomProcessor
         {
             LayoutRoom room = CreateRoom(next, position);
             UpdatePhysics(20);
-            if (Crossings.Find(_graph, _rooms) is not null)
+            if (!LevelLayoutGenerator3.CheckForIntersections(_graph, _rooms, out _, out _))
                 room.Position = room.Ties.Aggregate(Vector2.Zero, (sum, tie) => sum + tie.Other.Position) / room.Ties.Count;
         }
     }
@@ -110,7 +123,6 @@ public sealed partial class LayoutRoomProcessor
 
     void ResolveIntersections()
     {
-        _rodsAdapt = false;
         for (int pass = 0; pass < MostRepairs && (RepairCrossing() | RepairOverlaps()); pass++)
             UpdatePhysics(100);
     }
@@ -118,7 +130,7 @@ public sealed partial class LayoutRoomProcessor
     /// <summary>Lets one of two crossing ways grow anew from where it starts.</summary>
     bool RepairCrossing()
     {
-        if (Crossings.Find(_graph, _rooms) is not var (first, second))
+        if (LevelLayoutGenerator3.CheckForIntersections(_graph, _rooms, out LevelGraphConnection? first, out LevelGraphConnection? second))
             return false;
         LevelGraphConnection edge = _random.NextDouble() > 0.5 ? first : second;
         _rooms[edge.To].Position = _rooms[edge.From].Position;
@@ -143,7 +155,7 @@ public sealed partial class LayoutRoomProcessor
     void RoundPositions()
     {
         UpdatePhysics(200);
-        Vector2 origin = StartRoom.Position;
+        Vector2 origin = _rooms[_graph.StartNode].Position;
         foreach (LayoutRoom room in _rooms.Values)
         {
             room.Position -= origin;
@@ -155,7 +167,7 @@ public sealed partial class LayoutRoomProcessor
     {
         for (int step = 0; step < steps; step++)
         {
-            for (int i = 0; _rodsAdapt && i < _rooms.Count; i++)
+            for (int i = 0; State < ProcessorStep.ResolveIntersections && i < _rooms.Count; i++)
                 _rooms.GetAt(i).Value.AdaptRods();
             _world.Step(StepSeconds);
         }

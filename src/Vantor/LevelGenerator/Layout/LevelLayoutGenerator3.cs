@@ -3,7 +3,7 @@ using CorvaneCore.Logging;
 namespace Vantor.LevelGenerator.Layout;
 
 /// <summary>Lays a mission graph out on the grid: a room for each node, and straight pieces of corridor for each connection.</summary>
-public sealed class LevelLayoutGenerator3(LevelGraph graph, LevelLayoutSpec spec, int randomSeed)
+public sealed partial class LevelLayoutGenerator3(LevelGraph graph, LevelLayoutSpec spec, int randomSeed)
 {
     static readonly ILogger Logger = LogManager.GetLogger<LevelLayoutGenerator3>();
 
@@ -18,6 +18,15 @@ public sealed class LevelLayoutGenerator3(LevelGraph graph, LevelLayoutSpec spec
                 return rooms;
         }
         return [];
+    }
+
+    /// <summary>The rooms in the order of their creation. A hard graph may still end with overlaps or crossings.</summary>
+    public OrderedDictionary<LevelGraphNode, LayoutRoom> CreateRoomPlacements()
+    {
+        var processor = new LayoutRoomProcessor(graph, _random, spec);
+        while (!processor.Ready)
+            processor.Next();
+        return processor.Result;
     }
 
     /// <summary>Joins rooms that have their places; null when one corridor finds no way. Custom rooms come first, having the least choice.</summary>
@@ -38,10 +47,10 @@ public sealed class LevelLayoutGenerator3(LevelGraph graph, LevelLayoutSpec spec
 
     List<DungeonRoom>? TryLayOut(string failure)
     {
-        OrderedDictionary<LevelGraphNode, LayoutRoom> placed = LayoutRoomProcessor.Place(graph, _random, spec);
+        OrderedDictionary<LevelGraphNode, LayoutRoom> placed = CreateRoomPlacements();
         if (placed.Values.Pairs().Any(pair => pair.First.Rect.OverlapsWith(pair.Second.Rect)))
             return Fail("Overlapping rooms found!");
-        if (Crossings.Find(graph, placed) is var (a, b))
+        if (!CheckForIntersections(graph, placed, out LevelGraphConnection? a, out LevelGraphConnection? b))
             return Fail($"{failure}: Paths intersect: {a.From} - {a.To} vs {b.From} - {b.To}!");
         try
         {

@@ -5,9 +5,12 @@ public sealed class RemovableWall : Wall
 {
     public List<SceneObject> ObjectsToDeactivateOnWallRemoval { get; } = [];
 
+    public List<SceneObject> ObjectsToActivateOnWallRemoval { get; } = [];
+
     public void Open()
     {
         Object.IsActive = false;
+        ObjectsToActivateOnWallRemoval.ForEach(thing => thing.IsActive = true);
         ObjectsToDeactivateOnWallRemoval.ForEach(thing => thing.IsActive = false);
     }
 }

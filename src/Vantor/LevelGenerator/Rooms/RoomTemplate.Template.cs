@@ -49,12 +49,18 @@ partial class RoomTemplate
         SceneObject placed = _set.Place(thing.Model, Object, new(thing.X, thing.Y, thing.Z), thing.Turn, thing.Scale);
         if (placed is not Model model)
             return placed;
-        _furniture.Add(model);
-        if (model.Bodies.Count == 0 && !IsFlat(model))
-            model.Add<RemovableDecoration>();
+        if (!thing.Stays)
+            MakeRemovable(model);
         foreach (Footprint body in model.Bodies.Select(body => body.Footprint))
             Mark<NonEncounterArea>(new(body.Centre.X, body.Centre.Y, body.Bounds.Size.X, body.Bounds.Size.Y));
         return model;
+    }
+
+    void MakeRemovable(Model thing)
+    {
+        _furniture.Add(thing);
+        if (thing.Bodies.Count == 0 && thing.Info.Height > FlatHeight && !Hangs(thing))
+            thing.Add<RemovableDecoration>();
     }
 
     void Mark<TMarker>(RoomArea area) where TMarker : Component, new()

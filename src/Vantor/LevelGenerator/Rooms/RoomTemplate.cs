@@ -14,18 +14,17 @@ public sealed partial class RoomTemplate : Component
     public IReadOnlyList<string> DoorTemplates { get; private set; } = [];
 
     /// <summary>What hangs on the walls, and so needs tall ones.</summary>
-    public IEnumerable<Model> Hangings => _furniture.Where(thing => thing.Info.Min.Y > 1);
+    public IEnumerable<Model> Hangings => _furniture.Where(Hangs);
+
+    /// <summary>Shelves and trees: before a low wall they would show their backs and hide the hero.</summary>
+    public IEnumerable<Model> Bulky => _furniture.Where(thing => !Hangs(thing) && (thing.Info.Max - thing.Info.Min) is { X: > 1.2f, Y: > 1.8f });
 
     /// <summary>Takes away solid furniture that is nearer to a point than a radius.</summary>
-    public void MakeWay(Vector3 point, float radius) => Remove(thing => thing.Bodies.Any(body => body.Footprint.DistanceTo(point.Flat()) < radius));
+    public void MakeWay(Vector3 point, float radius)
+    {
+        foreach (Model thing in _furniture.Where(thing => thing.Bodies.Any(body => body.Footprint.DistanceTo(point.Flat()) < radius)))
+            thing.IsActive = false;
+    }
 
-    /// <summary>Takes away the rugs that would cover something flat.</summary>
-    public void BareFloor(Vector3 point, float radius) => Remove(thing => IsFlat(thing) && Outline(thing).DistanceTo(point.Flat()) < radius);
-
-    static bool IsFlat(Model thing) => thing.Info.Height < FlatHeight;
-
-    static Footprint Outline(Model thing) =>
-        new(thing.Position.Flat(), ((thing.Info.Max - thing.Info.Min) * thing.Scale).Flat(), thing.Forward.Flat().Yaw(), IsRound: false);
-
-    void Remove(Predicate<Model> isInTheWay) => _furniture.FindAll(isInTheWay).ForEach(thing => thing.IsActive = false);
+    static bool Hangs(Model thing) => thing.Info.Min.Y > 1;
 }

@@ -130,7 +130,7 @@ public sealed class GeometryTests : IDisposable
             Exits =
             [
                 .. GridPoint.Directions.Select(way =>
-                    new CustomRoomExit(new GridPoint(1, 1) + way, way) { EnableObjectsIfUnused = [new("throne", 6 * way.X, 6 * way.Y)] }),
+                    new CustomRoomExit(new GridPoint(1, 1) + way, way) { EnableObjectsIfUnused = [new("reeds", 6 * way.X, 6 * way.Y, Stays: true)] }),
             ],
         };
 
@@ -138,7 +138,7 @@ public sealed class GeometryTests : IDisposable
         SceneObject level = Build(1, _order.Location with { LayoutSpec = layout }).Object;
 
         Assert.Equal(2, level.FindAll<DecorativeDoor>().Count());
-        Assert.Equal(2, level.FindAll<Model>().Count(model => model.Name == "throne"));
+        Assert.Equal(2, level.FindAll<Model>().Count(model => model.Name == "reeds"));
         Assert.Equal(0.3f, level.Find<ResourceEncounter>()!.Position.Y, 0.001f);
     }
 
@@ -159,7 +159,8 @@ public sealed class GeometryTests : IDisposable
             Assert.InRange(Vector3.Dot(ring.Position - throne.Position, ring.Object.Forward), 4, 6);
             Assert.True(ring.Object.Forward.X > 0.9f || ring.Object.Forward.Z < -0.9f);
 
-            place.Child("Ring", ring.Position).Add<Body>(body => (body.IsRound, body.Size) = (true, new(2 * (ring.AggroRange - 0.5f))));
+            Body barrier = place.Child("Ring", ring.Position).Add<Body>();
+            (barrier.IsSolid, barrier.IsRound, barrier.Size) = (true, true, new(2 * (ring.AggroRange - 0.5f)));
             Vector3 exit = level.Root.Object.Find<DungeonExitEncounter>()!.Position;
             Assert.Null(level.Enter(place).Mesh.FindNearest(exit, within: 4, reachableFrom: Vector3.Zero));
             place.DestroyNow();

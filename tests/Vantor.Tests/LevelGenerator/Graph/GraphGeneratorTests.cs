@@ -17,6 +17,10 @@ public sealed class GraphGeneratorTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
+    public void TestConnectionsNumberTheRoomsInTheOrderOfTheirMaking() =>
+        Assert.Equal([(0, 2), (1, 2)], LevelGraphGenerator2.GenerateTestConnections(length: 1, complexity: 0, randomSeed: 1));
+
+    [Fact]
     public void OneFightStandsBetweenStartAndExit()
     {
         LevelGraph graph = LevelGraphGenerator2.GenerateGraph(new() { FightCountMin = 1, FightCountMax = 1 }, 1, []);

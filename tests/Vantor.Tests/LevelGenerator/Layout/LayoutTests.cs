@@ -9,7 +9,9 @@ public sealed class LayoutTests : IDisposable
 {
     static readonly LevelLayoutSpec Spec = new()
     {
-        SpaceBetweenRoomsMin = 2, SpaceBetweenRoomsMax = 4, FreeformRoomSpawnChance = 0,
+        SpaceBetweenRoomsMin = 2,
+        SpaceBetweenRoomsMax = 4,
+        FreeformRoomSpawnChance = 0,
         TemplateRooms = [new(4, 5, MaxCount: 0, "hall"), new(3, 3, MaxCount: 2, "cell")],
     };
 
@@ -35,7 +37,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData(1, 1, 3, 3, false)]
     [InlineData(0, 5, 5, 0, false)]
     public void LinesCrossOnlyInTheirInsides(float x1, float y1, float x2, float y2, bool cross) =>
-        Assert.Equal(cross, Crossings.DoLineSegmentsIntersect(new(0, 0), new(2, 2), new(x1, y1), new(x2, y2)));
+        Assert.Equal(cross, LevelLayoutGenerator3.DoLineSegmentsIntersect(new(0, 0), new(2, 2), new(x1, y1), new(x2, y2)));
 
     [Theory]
     [InlineData(3, "2,1 3,1")]
@@ -60,9 +62,43 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void RoomsEndAsFarApartAsTheLocationWants()
+    {
+        for (int seed = 0; seed < 10; seed++)
+        {
+            LevelGraph graph = Sketch.Graph("start a b c end", "a side", "b other");
+            var rooms = new LevelLayoutGenerator3(graph, Spec, seed).CreateRoomPlacements();
+
+            Assert.All(graph.Edges, way => Assert.InRange(rooms[way.From].Rect.Cells().Min(rooms[way.To].Rect.DistanceTo), 1, 6.5f));
+        }
+    }
+
+    [Fact]
+    public void RectanglesThatTouchShareAnEdgeOrACorner()
+    {
+        Assert.Equal((new(3, 1), new(3, 2)), GridRect.CalculateConnectedEdge(new(0, 0, 3, 2), new(3, 1, 5, 4)));
+        Assert.Equal((new(2, 2), new(2, 2)), GridRect.CalculateConnectedEdge(new(0, 0, 2, 2), new(2, 2, 4, 4)));
+        Assert.Throws<ArgumentException>(() => GridRect.CalculateConnectedEdge(new(0, 0, 2, 2), new(1, 1, 4, 4)));
+    }
+
+    [Fact]
+    public void APointAlongTheWallKeepsOutOfTheDoorway()
+    {
+        DungeonRoom room = new("room", new(0, 0, 2, 2)), corridor = new("corridor", new(2, 0, 4, 1));
+        room.Link(new(1, 0), GridPoint.Right, corridor);
+
+        Assert.Same(corridor, room.GetNearestExit(Vector2.Zero)!.LeadsTo);
+        Assert.All(Enumerable.Range(0, 50).Select(seed => room.GetRandomPointAlongWall(0.2f, new(seed))), place =>
+        {
+            Assert.False(place.Point is { X: > 1.5f, Y: < 1 });
+            Assert.True(room.RoomDimensions.ToArea().Contains(place.Point + place.Direction.ToVector()));
+        });
+    }
+
+    [Fact]
     public void SmallRoomsComeFirstUntilTheyAreUsedUp()
     {
-        var rooms = LayoutRoomProcessor.Place(Sketch.Graph("start a b end"), new(1), Spec);
+        var rooms = new LevelLayoutGenerator3(Sketch.Graph("start a b end"), Spec, 1).CreateRoomPlacements();
 
         Assert.Equal(["cell", "cell", "hall", "hall"], rooms.Values.Select(room => room.Template!.Name));
     }
@@ -84,7 +120,10 @@ public sealed class LayoutTests : IDisposable
         CustomRoomExit exit = new(new(2, 3), GridPoint.Right) { IntendedDirection = CustomRoomExit.Intent.AwayFromStart };
         var arena = new CustomRoom
         {
-            Name = "arena", RoomSizeGrid = new(3, 4), Exits = [exit, entrance], SelectionConditions = new() { SpecificMinimumUsedAreaSize = true },
+            Name = "arena",
+            RoomSizeGrid = new(3, 4),
+            Exits = [exit, entrance],
+            SelectionConditions = new() { SpecificMinimumUsedAreaSize = true },
         };
 
         for (int seed = 0; seed < 10; seed++)
