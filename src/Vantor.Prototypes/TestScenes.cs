@@ -25,6 +25,7 @@ public static class TestScenes
         .. Screens.HudScenes.All,
         .. Screens.HeroScenes.All,
         .. Screens.DialogScenes.All,
+        .. Screens.MechanismScenes.All,
     ];
 
     /// <summary>The game with a hero who is never saved, and no scene yet.</summary>

@@ -22,6 +22,15 @@ public static class LogManager
         settings.ByKey = new(config ?? []);
     }
 
+    /// <summary>The same for a while: when the token ends, the thresholds are those from before.</summary>
+    public static void ResetUntil(CancellationToken token, LogLevel minLogLevel, Dictionary<string, LoggerConfig>? config = null)
+    {
+        LogSettings settings = LogSettings.Current;
+        var before = (settings.Default, settings.ByKey);
+        Reset(minLogLevel, config);
+        token.Register(() => (settings.Default, settings.ByKey) = before);
+    }
+
     /// <summary>Replaces the keys with those of a text like <c>{ "Vantor.Combat": { "LogLevel": "Warning" } }</c>.</summary>
     public static void ConfigureFromJson(string json)
     {

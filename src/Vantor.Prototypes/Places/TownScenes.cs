@@ -21,6 +21,7 @@ public static class TownScenes
         new("town-fishing", scene => Visit(scene, upTo: "Quest_Pell_010", new() { X = -10.2f, Y = -9.2f })),
         new("town-edge", scene => Visit(scene, upTo: "Quest_Pell_030", new() { X = 15.8f, Y = -2.8f })),
         new("town-giver", scene => Visit(scene, upTo: "Quest_Sorenza_020", new() { X = 4.6f, Y = 2.8f })),
+        .. Enum.GetValues<ShopKind>().Select(kind => new TestScene($"town-shop-{kind}", scene => VisitShop(scene, kind))),
         new("town-above", LookFromAbove),
         new("town-save-trouble", ShowSaveTrouble),
         .. Enumerable.Range(1, IntroScene.MostPages).Select(page => new TestScene($"intro-{page}", scene => OpenIntroAt(scene, page))),
@@ -30,14 +31,19 @@ public static class TownScenes
     public static void AdvanceStory(CharacterData hero, string upTo) =>
         hero.CompletedQuests.AddRange(TownQuest.Chain.Select(link => link.Quest).TakeWhile(quest => quest != upTo));
 
-    static void Visit(Scene scene, string upTo, Spot? standing = null)
+    static void Visit(Scene scene, string upTo, Spot? standing = null, float metresAhead = 0)
     {
         AdvanceStory((SampleHero.Veteran with { Trophies = 320 }).Create(), upTo);
         TownScene.Build(scene);
-        Vector3 way = (standing ?? TownPlan.Instance.Start).Position - TownPlan.Instance.Start.Position;
+        standing ??= TownPlan.Instance.Start;
+        Vector3 way = standing.Position + Vector3.Transform(new(0, 0, metresAhead), standing.Rotation) - TownPlan.Instance.Start.Position;
         scene.Find<PlayerController>()!.Position += way;
         scene.Find<CameraController>()!.Position += way;
     }
+
+    /// <summary>So close to the counter that the shop opens.</summary>
+    static void VisitShop(Scene scene, ShopKind kind) =>
+        Visit(scene, upTo: "Quest_Sorenza_040", TownPlan.Instance.Shops.Single(stall => stall.Kind == kind), metresAhead: 1.6f);
 
     static void LookFromAbove(Scene scene)
     {

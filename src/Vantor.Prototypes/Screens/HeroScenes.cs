@@ -1,3 +1,5 @@
+using CorvaneCore.Logging;
+using CorvaneCore.Random;
 using Vantor.GameData;
 using Vantor.Gameplay.Town;
 using Vantor.Hero;
@@ -9,52 +11,70 @@ using Vantor.Interface.Popups;
 using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Screens.Heroes;
 using Vantor.Prototypes.Interface;
+using LogLevel = CorvaneCore.Logging.LogLevel;
 
 namespace Vantor.Prototypes.Screens;
 
 /// <summary>The pages of the hero's screen, the masteries and the backpack: well filled, at their limits and empty.</summary>
 public static class HeroScenes
 {
-    static readonly SampleHero Collector = new()
-    {
-        Level = 25,
-        Armor = ItemType.Cape,
-        Masteries = 1,
-        Pet = PetType.Dragon,
-        OtherPets = [PetType.Tiger, PetType.Phoenix],
-        SpareItems = 31,
-        Stock = 3,
-    };
-
     static readonly SampleHero Champion = SampleHero.Veteran with { Level = 50, Rarity = Rarity.Legendary, SpareItems = 60, Avatar = 1, Stock = 120 };
 
     public static IEnumerable<TestScene> All =>
     [
         HeroScreen("InventoryTest", Collector, page: 0),
-        HeroScreen("InventoryTest-chosen", Champion, page: 0, screen => screen.Find<Grid>()!.FindAll<InventoryItemImage>().ElementAt(2)),
-        HeroScreen("InventoryTest-worn", Champion, page: 0, screen => screen.Find<Outfit>()!.Slots[2]),
-        HeroScreen("InventoryTest-new", new(), page: 0),
+        HeroScreen("InventoryTest-chosen", Lived(Champion), page: 0, screen => screen.Find<CellShelf>()!.FindAll<InventoryItemImage>().ElementAt(2)),
+        HeroScreen("InventoryTest-worn", Lived(Champion), page: 0, screen => screen.Find<Outfit>()!.Slots[2]),
+        HeroScreen("InventoryTest-new", Lived(new()), page: 0),
+        HeroScreen("InventoryTest-few", Lived(new() { Level = 4, SpareItems = 5 }), page: 0),
         HeroScreen("InventoryTest-pets", Collector, page: 1),
-        HeroScreen("InventoryTest-tiger", SampleHero.Veteran, page: 1),
-        HeroScreen("InventoryTest-phoenix", Champion, page: 1, screen => screen.FindAll<PetItemImage>().Last()),
-        HeroScreen("InventoryTest-fish", Champion, page: 2, screen => screen.Find<Grid>()!.FindAll<FishItem>().Last()),
-        HeroScreen("InventoryTest-no-fish", new() { Tokens = 1 }, page: 2),
-        new("MasteryPopupTest", scene => ShowMasteries(scene, MasteryType.Sword)),
-        new("MasteryPopupTest-spells", scene => ShowMasteries(scene, MasteryType.Heal)),
+        HeroScreen("InventoryTest-tiger", Lived(SampleHero.Veteran), page: 1),
+        HeroScreen("InventoryTest-next-level", Lived(SampleHero.Veteran), page: 1, screen => screen.Find<PetSheet>()!.Experience),
+        HeroScreen("InventoryTest-phoenix", Lived(Champion), page: 1, screen => screen.FindAll<PetItemImage>().Last()),
+        HeroScreen("InventoryTest-fish", Collector, page: 2, screen => screen.Find<FishItem>()),
+        HeroScreen("InventoryTest-all-fish", Lived(Champion), page: 2, screen => screen.FindAll<FishItem>().Last()),
+        HeroScreen("InventoryTest-no-fish", Lived(new() { Tokens = 1 }), page: 2),
+        new("InventoryTest-affixes", scene => KitScenes.Sheet(scene, AllAffixes())),
+        new("MasteryPopupTest", scene => ShowMasteries(scene, Scholar())),
+        new("MasteryPopupTest-spells", scene => ShowMasteries(scene, Healer())),
         new("town-hero", scene => OpenInTownAsync(scene, Key.H).Drop(scene)),
         new("town-masteries", scene => OpenInTownAsync(scene, Key.K).Drop(scene)),
         new("BackpackPopupTest", scene => ShowBackpackAsync(scene, isFilled: true).Drop(scene)),
         new("BackpackPopupTest-empty", scene => ShowBackpackAsync(scene, isFilled: false).Drop(scene)),
     ];
 
-    /// <param name="choose">What is clicked once the screen is open.</param>
-    static TestScene HeroScreen(string name, SampleHero sample, int page, Func<SceneObject, Element?>? choose = null) => new(name, scene =>
+    static CharacterData Collector()
+    {
+        CharacterData hero = ScreenSamples.Collector();
+        hero.UnseenLootItems.AddRange(PlayerState.Items);
+        foreach (BaitRecord bait in BaitRecord.FromCSV().Where(_ => StaticRandom.Shared.Next(10) > 1))
+            PlayerState.Baits[bait] = StaticRandom.Shared.Next(30);
+        return hero;
+    }
+
+    /// <summary>With half-filled bars, and news on the pages.</summary>
+    static Func<CharacterData> Lived(SampleHero sample) => () =>
     {
         CharacterData hero = sample.Create();
         hero.AddXp(XpLevelRecord.GetLevel(hero.XpLevel).XpForLevel / 2, "Test");
         hero.UnseenLootItems.AddRange(PlayerState.Items.TakeLast(2).Where(item => !hero.IsItemEquipped(item)));
         hero.UnseenPets.AddRange(PlayerState.Pets.TakeLast(1));
         PlayerState.Pets.ForEach(pet => pet.GainXp(pet.XpToNextLevel * 2 / 3));
+        return hero;
+    };
+
+    static Board AllAffixes() => new("parchment")
+    {
+        Anchor = Anchor.Centre,
+        Padding = Theme.Far,
+        Children = { new Label(string.Join('\n', ScreenSamples.SwordOfAllAffixes.GetAffixesDescriptions()), Style.Speech.In(Theme.Brown)) },
+    };
+
+    /// <param name="choose">What is clicked once the screen is open.</param>
+    static TestScene HeroScreen(string name, Func<CharacterData> sample, int page, Func<SceneObject, Element?>? choose = null) => new(name, scene =>
+    {
+        LogManager.ResetUntil(scene.Token, LogLevel.Trace);
+        CharacterData hero = sample();
         hero.LastHeroPopupPanelIndex = page;
 
         KitScenes.Sheet(scene, new Panel()).Canvas!.Order = CanvasOrder.Ground;
@@ -77,24 +97,42 @@ public static class HeroScenes
         scene.Game.Keyboard.Release(tab);
     }
 
-    static void ShowMasteries(Scene scene, MasteryType news)
+    /// <summary>Rich in points, with up to fourteen books picked by chance.</summary>
+    static CharacterData Scholar()
+    {
+        CharacterData hero = ScreenSamples.NewHero();
+        hero.AddMasteryLevel(MasteryType.Sword, 1);
+        hero.AddMasteryDiscovery(MasteryType.Sword, 2);
+        hero.AddLevels(50);
+        for (int books = StaticRandom.Shared.Next(15); books > 0; books--)
+            hero.AddBook(StaticRandom.Shared.GetItems([.. hero.GetAvailableBooks()], 1)[0]);
+        return hero;
+    }
+
+    /// <summary>Heal has levels in every state, and another tab has news.</summary>
+    static CharacterData Healer()
     {
         CharacterData hero = new SampleHero { Level = 20 }.Create();
-        hero.AddMasteryDiscovery(news, 4 - hero.GetMasteryDiscovered(news));
-        hero.AddMasteryLevel(news, 2 - hero.GetMasteryLevel(news));
+        hero.AddMasteryDiscovery(MasteryType.Heal, 4);
+        hero.AddMasteryLevel(MasteryType.Heal, 2);
         hero.AddMasteryDiscovery(MasteryType.Lockpick, 1);
         hero.UnseenBooks.Add(BookRecord.GetBookRecord(MasteryType.Lockpick, 2));
+        return hero;
+    }
 
+    static void ShowMasteries(Scene scene, CharacterData hero)
+    {
         KitScenes.Sheet(scene, new Panel()).Canvas!.Order = CanvasOrder.Ground;
         scene.Create(MasteryPopup.Template).OpenAsync(hero, updateNotificationAction: null, scene.Token).Drop(scene);
     }
 
     static async Task ShowBackpackAsync(Scene scene, bool isFilled)
     {
-        CharacterData hero = (isFilled ? new SampleHero { Level = 25, Pet = PetType.Tiger } : new()).Create();
+        CharacterData hero = isFilled ? ScreenSamples.HeroWith25Levels() : ScreenSamples.NewHero();
         Dictionary<string, int> keys = isFilled ? new() { ["Moon Key"] = 1, ["Star Key"] = 1 } : [];
         if (isFilled)
         {
+            hero.EquipPet(Pet.CreatePet(PetType.Tiger, 5)!, equippedByPlayer: false);
             ItemFactory factory = ItemFactory.FromCSV();
             hero.AddLootItems(
             [

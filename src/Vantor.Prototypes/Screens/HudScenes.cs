@@ -97,7 +97,7 @@ public static class HudScenes
 
     static void ShowSettings(Scene scene)
     {
-        CharacterData hero = new SampleHero { Level = 10, Tokens = 1 }.Create();
+        CharacterData hero = ScreenSamples.HeroWithGearOfLevel10();
         KitScenes.Sheet(scene, new Panel());
         scene.Create(SettingsPopup.Template).OpenAsync(hero, isEscapeAllowed: true, scene.Token).Drop(scene);
     }

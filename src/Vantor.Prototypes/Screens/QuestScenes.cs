@@ -1,4 +1,6 @@
+using CorvaneCore.Logging;
 using CorvaneCore.Random;
+using CorvaneCore.SystemExtensions;
 using Vantor.App;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
@@ -26,23 +28,26 @@ public static class QuestScenes
 
     public static IEnumerable<TestScene> All =>
     [
-        InTown("QuestLogTest", Novice, OpenBusyLog),
-        InTown("QuestLogTest-slots", Novice with { Trophies = 32, QuestSlots = 2, Tokens = 2 }, OpenLogWithSlots),
-        InTown("QuestPopupTest", Novice,
+        InTown("QuestLogTest", () => WithEmptyLog(trophies: 15), OpenBusyLog),
+        InTown("QuestLogTest-slots", (Novice with { Trophies = 32, QuestSlots = 2, Tokens = 2 }).Create, OpenLogWithSlots),
+        InTown("QuestPopupTest", new SampleHero().Create,
             (hero, token) => OpenDetails(hero, QuestCollection.FromCSV().OfType<DynamicQuestRecord>().ElementAt(1), token)),
-        InTown("QuestPopupTest-longest", Champion,
+        InTown("QuestPopupTest-longest", Champion.Create,
             (hero, token) => OpenDetails(hero, QuestCollection.FromCSV().MaxBy(quest => quest.Info.QuestPopupText.Length)!, token)),
-        InTown("QuestEndPopupWinTest", Champion, OpenVictory),
-        InTown("LevelUpPopupTest", Novice, OpenLevelUp),
-        InTown("PetLevelUpPopupTest", Champion, (_, token) => Prefabs.Instance.PetLevelUpPopup.ShowAsync(popup =>
+        InTown("QuestEndPopupWinTest", () => WithEmptyLog(trophies: 5), OpenVictory),
+        InTown("QuestEndPopupWinTest-late", Champion.Create, OpenVictory),
+        InTown("LevelUpPopupTest", Novice.Create, OpenLevelUp),
+        InTown("PetLevelUpPopupTest", Champion.Create, (_, token) => Prefabs.Instance.PetLevelUpPopup.ShowAsync(popup =>
             popup.OpenAsync(Pet.CreatePet(PetType.Tiger, 5)!, Pet.CreatePet(PetType.Tiger, 4)!, token))),
-        InCrypt("QuestGoalsPopupTest", new() { Level = 26, Trophies = 250 }, OpenGoals),
-        InCrypt("DungeonSummaryTest", Novice, (hero, token) => OpenSummary(hero, finds: 4, success: true, token)),
-        InCrypt("DungeonSummaryTest-chosen", Champion, (hero, token) => OpenSummaryAndChoose<InventoryItemImage>(hero, finds: 11, token)),
-        InCrypt("DungeonSummaryTest-book", Novice, (hero, token) => OpenSummaryAndChoose<BookShopItemImage>(hero, finds: 2, token)),
-        InCrypt("DungeonSummaryTest-escaped", Novice, (hero, token) => OpenSummary(hero, finds: 0, success: false, token)),
-        InCrypt("QuestEndPopupLoseTest", Champion, OpenDefeat),
-        InCrypt("LevelBannerTest", Novice, ShowBanner),
+        InCrypt("QuestGoalsPopupTest", () => ScreenSamples.HeroWith25Levels(trophies: 250), OpenGoals),
+        InCrypt("DungeonSummaryTest", () => ScreenSamples.NewHero(levels: 2, trophies: 4),
+            (hero, token) => OpenSummary(hero, finds: 4, success: true, token)),
+        InCrypt("DungeonSummaryTest-chosen", Champion.Create,
+            (hero, token) => OpenSummaryAndChoose<InventoryItemImage>(hero, finds: 11, token)),
+        InCrypt("DungeonSummaryTest-book", Novice.Create, (hero, token) => OpenSummaryAndChoose<BookShopItemImage>(hero, finds: 2, token)),
+        InCrypt("DungeonSummaryTest-escaped", Novice.Create, (hero, token) => OpenSummary(hero, finds: 0, success: false, token)),
+        InCrypt("QuestEndPopupLoseTest", Champion.Create, OpenDefeat),
+        InCrypt("LevelBannerTest", Novice.Create, ShowBanner),
         new("quests-first-day", scene => EnterTown(scene, new() { IsNewPlayer = true }, isDone: false, "Quests", "Look")),
         new("quests-reward", scene => EnterTown(scene, Novice with { Level = 1 }, isDone: true, "Quests", "Claim")),
         new("whats-new", scene =>
@@ -54,17 +59,18 @@ public static class QuestScenes
 
     static QuestRecord Ledger => QuestCollection.GetQuest<QuestRecord>(LedgerQuest);
 
-    static TestScene InTown(string name, SampleHero sample, Func<CharacterData, CancellationToken, Task> open) =>
+    static TestScene InTown(string name, Func<CharacterData> sample, Func<CharacterData, CancellationToken, Task> open) =>
         Stage(name, "place_square", sample, open);
 
-    static TestScene InCrypt(string name, SampleHero sample, Func<CharacterData, CancellationToken, Task> open) =>
+    static TestScene InCrypt(string name, Func<CharacterData> sample, Func<CharacterData, CancellationToken, Task> open) =>
         Stage(name, "place_crypt", sample, open);
 
-    static TestScene Stage(string name, string place, SampleHero sample, Func<CharacterData, CancellationToken, Task> open) => new(name, scene =>
+    static TestScene Stage(
+        string name, string place, Func<CharacterData> sample, Func<CharacterData, CancellationToken, Task> open) => new(name, scene =>
     {
         StaticRandom.Seed(7);
         scene.Put(new Picture { Image = Sprites.Illustration(place), Fit = Fit.Cover }.OnCanvas(CanvasOrder.Ground));
-        OpenSoon(sample.Create()).Drop(scene);
+        OpenSoon(sample()).Drop(scene);
 
         async Task OpenSoon(CharacterData hero)
         {
@@ -103,13 +109,20 @@ public static class QuestScenes
         return hero.ActiveQuests[^1];
     }
 
+    static CharacterData WithEmptyLog(int trophies)
+    {
+        CharacterData hero = ScreenSamples.NewHero(trophies: trophies);
+        hero.CheckQuestSpawn(questWasUsed: false, questSlotWasClaimed: false);
+        while (hero.ActiveQuests.Count > 0)
+            hero.FinishQuest(QuestCollection.GetQuest<QuestRecord>(hero.ActiveQuests[0].id));
+        return hero;
+    }
+
     static Task OpenLog(CharacterData hero, CancellationToken token) => QuestLog.Template.ShowAsync(log => log.OpenAsync(hero, null, null, token));
 
     static Task OpenBusyLog(CharacterData hero, CancellationToken token)
     {
-        QuestRecord[] quests = [.. QuestCollection.FromCSV()];
-        StaticRandom.Shared.Shuffle(quests);
-        foreach ((int place, QuestRecord quest) in quests.Take(5).Index())
+        foreach ((int place, QuestRecord quest) in QuestCollection.FromCSV().RandomPick(5).Index())
             Accept(hero, quest).taskCompleted = place is 1 or 3;
         return OpenLog(hero, token);
     }
@@ -123,12 +136,15 @@ public static class QuestScenes
         return OpenLog(hero, token);
     }
 
-    static Task OpenDetails(CharacterData hero, QuestRecord quest, CancellationToken token) =>
-        QuestPopup.Template.ShowAsync(popup => popup.OpenAsync(Accept(hero, quest), hero, token));
+    static async Task OpenDetails(CharacterData hero, QuestRecord quest, CancellationToken token)
+    {
+        await QuestPopup.Template.ShowAsync(popup => popup.OpenAsync(Accept(hero, quest), hero, token));
+        LogManager.GetLogger("QuestPopupTest").LogTrace("Await finished");
+    }
 
     static Task OpenVictory(CharacterData hero, CancellationToken token)
     {
-        QuestProgress entry = hero.ActiveQuests[0];
+        QuestProgress entry = hero.ActiveQuests.FirstOrDefault() ?? Accept(hero, QuestCollection.FromCSV().RandomPick(1).Single());
         ExperienceBar.UpdateXpAndLevelInstant();
         return QuestEndWinPopup.Template.ShowAsync(popup => popup.OpenAsync(
             QuestCollection.GetQuest<QuestRecord>(entry.id), hero.GetDifficultyDataForQuest(entry), hero.GetRewardsForQuest(entry), token));

@@ -1,3 +1,4 @@
+using CorvaneCore.Logging;
 using Vantor.Combat.Encounter;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
@@ -9,6 +10,7 @@ using Vantor.Interface.Popups;
 using Vantor.Prototypes.Interface;
 using Vantor.Prototypes.Places;
 using Vantor.Prototypes.Runs;
+using LogLevel = CorvaneCore.Logging.LogLevel;
 
 namespace Vantor.Prototypes.Screens;
 
@@ -37,8 +39,12 @@ public static class SightScenes
     static async Task ShowEnemiesAsync(Scene scene, IEnumerable<EnemyRecord> enemies)
     {
         KitScenes.Sheet(scene, new Panel());
+        LogManager.ResetUntil(scene.Token, LogLevel.Trace, new() { [""] = new(LogLevel.Trace, TagColor: "red") });
         foreach (EnemyRecord enemy in enemies)
+        {
+            LogManager.GetLogger("EnemyInfoTest").LogTrace($"Loading enemy {enemy.Name}");
             await Prefabs.Instance.EnemyInfoPopup.ShowAsync(popup => popup.OpenAsync(null, null, enemy, [enemy.HealthMax], scene.Token));
+        }
     }
 
     /// <summary>The strongest of each kind, for a second each.</summary>

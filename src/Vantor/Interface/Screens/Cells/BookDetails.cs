@@ -18,7 +18,7 @@ public sealed class BookDetails : Showcase
     public void Configure(BookRecord book)
     {
         _cell.Configure(book);
-        ShowTitle(book.ShopName, BookShopItemImage.RarityOf(book));
+        ShowTitle(book.ShopName, MasteryBookVisual.RarityOf(book));
         _description.Text = book.ShopDescription;
         _unlock.Text = $"Unlock with {book.Category.PointSprite} {book.Category.Title} Mastery Points!";
     }

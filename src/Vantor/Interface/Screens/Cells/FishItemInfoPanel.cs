@@ -32,7 +32,7 @@ public sealed class FishItemInfoPanel : Showcase
     public PushButton SellAllButton { get; } = new("Sell all");
 
     /// <summary>Names the species that eats the fish; a click says more.</summary>
-    public ListRow PetLine { get; } = new() { Name = "Eater" };
+    public ListRow PetLine { get; } = new() { Name = "Eater", Label = { Style = Style.Body.At(24) } };
 
     public void ConfigureForSale(FishRecord fish, int amount, PetVisualRecord? petVisualRecord, bool isRequired)
     {

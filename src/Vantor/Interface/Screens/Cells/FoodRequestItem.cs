@@ -8,10 +8,10 @@ namespace Vantor.Interface.Screens.Cells;
 public sealed class FoodRequestItem : Card
 {
     readonly Cell _cell = new(132) { IsPassive = true };
-    readonly Label _name = new() { Style = Style.Heading.At(24), Grow = 1, Wraps = false, Shrinks = true };
-    readonly Label _amount = new() { Style = Style.Strong.At(28), Wraps = false };
-    readonly IconLabel _experience = new("pet_experience", iconSize: 34);
-    readonly Label _hint = new() { Style = Style.Body.At(19) };
+    readonly Label _name = new() { Style = Style.Heading.At(28), Grow = 1, Wraps = false, Shrinks = true };
+    readonly Label _amount = new() { Style = Style.Strong.At(32), Wraps = false };
+    readonly IconLabel _experience = new("pet_experience", iconSize: 38, style: Style.Strong.At(26));
+    readonly Label _hint = new() { Style = Style.Body.At(22) };
     readonly Icon _done = new("check", 64);
     readonly ResourceFlyer _flyer;
     bool _lacksFish;

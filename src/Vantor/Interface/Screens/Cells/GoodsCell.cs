@@ -11,7 +11,7 @@ public abstract class GoodsCell(float size) : Cell(size)
 
     Column? _caption;
 
-    public Label NameLabel { get; } = new() { Style = Style.Body, Height = 32, TextAlign = Align.Centre, Wraps = false, Shrinks = true };
+    public Label NameLabel { get; } = new() { Style = Style.Body.At(23), Height = 32, TextAlign = Align.Centre, Wraps = false, Shrinks = true };
     public Label PriceLabel { get; } = new() { Style = Style.Strong.At(27), TextAlign = Align.Centre };
 
     /// <summary>Swells and shines for a moment.</summary>

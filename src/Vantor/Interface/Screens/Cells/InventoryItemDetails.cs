@@ -9,18 +9,18 @@ public sealed class InventoryItemDetails : Board
 {
     const float CellSize = 104;
 
-    readonly Label _nothing = new() { Style = Style.Body.In(Theme.Muted), Anchor = Anchor.Centre };
+    readonly Label _nothing = new() { Style = Style.Body.At(24).In(Theme.Muted), Anchor = Anchor.Centre };
     readonly Panel _something = new() { Anchor = Anchor.Fill };
     readonly InventoryItemImage _cell = new(CellSize) { IsPassive = true, Anchor = Anchor.TopLeft };
-    readonly Label _name = new() { Style = Style.Heading.At(24), Height = 32, Wraps = false, Shrinks = true };
-    readonly Label _kind = new() { Style = Style.Small, Wraps = false, Shrinks = true };
+    readonly Label _name = new() { Style = Style.Heading.At(27), Height = 34, Wraps = false, Shrinks = true };
+    readonly Label _kind = new() { Style = Style.Body.In(Theme.Muted), Wraps = false, Shrinks = true };
     readonly Label _affixes = new() { Style = Style.Body, Shrinks = true, Anchor = Anchor.Fill, Margin = new(0, CellSize + 12, 0, 0) };
-    readonly Label _worn = new("You wear this", Style.Small.In(Theme.Good)) { Wraps = false };
+    readonly Label _worn = new("You wear this", Style.Body.In(Theme.Good)) { Wraps = false };
 
     public InventoryItemDetails() : base("tooltip")
     {
         Padding = Theme.Inner;
-        var head = new Column { Grow = 1, Spacing = 3, Children = { _name, _kind, new Row { Spacing = Theme.Gap, Children = { Power, _worn } } } };
+        var head = new Column { Grow = 1, Spacing = 1, Children = { _name, _kind, new Row { Spacing = Theme.Gap, Children = { Power, _worn } } } };
         _something.Children.Add(new Row { Anchor = Anchor.AlongTop, Spacing = 18, Children = { _cell, head } });
         _something.Children.Add(_affixes);
         Children.Add(_something);
@@ -45,7 +45,9 @@ public sealed class InventoryItemDetails : Board
         (_name.Text, _name.Colour) = (item.GetName(), Theme.Of(item.Rarity));
         _kind.Text = $"{item.Rarity} {SlotOf(item)}" + (item is Weapon weapon ? $", {weapon.MinDamage}-{weapon.MaxDamage} damage" : "");
         Power.Show(item, compareWith);
-        _affixes.ShowText(Recoloured(string.Join('\n', item.GetAffixesDescriptions())));
+        (_affixes.Text, _affixes.Colour) = item.AffixFlags is AffixFlags.None
+            ? ("No special powers.", Theme.Faint)
+            : (Recoloured(string.Join('\n', item.GetAffixesDescriptions())), Theme.Parchment);
     }
 
     // On a dark panel the icons need their own colours, and red would say "you can't", which no affix does.

@@ -50,10 +50,10 @@ public sealed class InventoryItemImage(float size = 116, string? emptyIcon = nul
     }
 
     /// <summary>Loot of the present run shows only its kind and rarity, and a click says why.</summary>
-    public void ConfigureForUnidentifiedLoot(Item item, float scaleFactor = 1)
+    public void ConfigureForUnidentifiedLoot(Item item)
     {
         Configure(item);
-        (Name, Scale, Level.Text) = ("Loot", new(scaleFactor), "?");
+        (Name, Level.Text) = ("Loot", "?");
         if (Get<TooltipTrigger>() is null)
             Add<TooltipTrigger>(tooltip => (tooltip.TextId, tooltip.Direction) = ("TooltipBackpackItem", InstructionTooltip.TooltipDirection.Down));
     }

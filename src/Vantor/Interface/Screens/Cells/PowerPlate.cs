@@ -15,7 +15,7 @@ public sealed class PowerPlate : Board
         Children.Add(new Row { Anchor = Anchor.Fill, Spacing = Theme.Near, Children = { _sign, Value, Arrow } });
     }
 
-    public Label Value { get; } = new() { Style = Style.Strong, Grow = 1, Wraps = false, Shrinks = true };
+    public Label Value { get; } = new() { Style = Style.Strong.At(24), Grow = 1, Wraps = false, Shrinks = true };
 
     /// <summary>Turned over for the weaker item, hidden between equals.</summary>
     public Stroke Arrow { get; } = new() { Width = 24, Height = 24, Thickness = 5, Points = [new(3, 17), new(12, 7), new(21, 17)] };

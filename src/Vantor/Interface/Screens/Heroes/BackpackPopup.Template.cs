@@ -6,7 +6,7 @@ namespace Vantor.Interface.Screens.Heroes;
 
 partial class BackpackPopup
 {
-    const float CellSize = 124, CellScale = 0.8f;
+    const float CellSize = 108;
 
     public static readonly Template<BackpackPopup, Backdrop> Template = new("Backpack popup", (popup, backdrop) =>
     {
@@ -28,8 +28,7 @@ partial class BackpackPopup
     readonly Column _consumables = new() { Anchor = Anchor.Centre, Spacing = Theme.Gap };
     readonly EmptyNote _noConsumables = new("token_revive", "No tokens yet.", iconSize: 80);
 
-    readonly Grid _loot = new() { Columns = 4 };
-    readonly EmptyNote _noLoot = new("chest", "Nothing yet.\nFoes and chests leave loot.");
+    readonly CellShelf _loot = new(columns: 4, rows: 5, CellSize, spacing: 9, new("chest", "Nothing yet.\nFoes and chests leave loot."));
 
     static Label Value() => new() { Style = Style.Body.At(25), TextAlign = Align.Centre };
 
@@ -60,6 +59,6 @@ partial class BackpackPopup
     Board Loot()
     {
         var heading = new Row { Margin = new(12, 0), Children = { new Label("Loot", Style.Heading) { Grow = 1 }, _coins } };
-        return Section(heading, grow: 1, new ScrollList { Anchor = Anchor.Fill, Items = { Children = { _loot } } }, _noLoot);
+        return Section(heading, grow: 1, _loot);
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class BackpackPopup : Popup
         _noKeys.IsActive = !_gateKeys.Children.Any(key => key.IsActive);
         ShowTokens(characterData);
         ShowLoot(characterData.CurrentDungeonStats);
-        return Show(open => Frame.WhenAny(open, _window.Close.NextClick, Backdrop.Shade.NextClick), ct);
+        return Show(open => Frame.WhenAny(open, _window.Close.NextClick, Backdrop.Shade.NextPress), ct);
     }
 
     static string With(object value, string sprite) => value + RichText.Sprite(sprite);
@@ -68,10 +68,10 @@ public sealed partial class BackpackPopup : Popup
     void ShowLoot(DungeonAttemptStats run)
     {
         _coins.Text = $"{RichText.Sprite("Coin")}{run.CoinsCollected}";
-        _noLoot.IsActive = run.CombinedLootCount == 0;
         foreach (Item item in run.LootItems)
-            _loot.Put(new InventoryItemImage(CellSize)).ConfigureForUnidentifiedLoot(item, CellScale);
+            _loot.Cells.Put(new InventoryItemImage(CellSize)).ConfigureForUnidentifiedLoot(item);
         foreach (BookRecord book in run.LootBooks)
-            _loot.Put(new BookShopItemImage(CellSize) { Scale = new(CellScale) }).Configure(book);
+            _loot.Cells.Put(new BookShopItemImage(CellSize)).Configure(book);
+        _loot.Refresh();
     }
 }

@@ -8,7 +8,7 @@ namespace Vantor.Interface.Screens.Heroes;
 
 partial class CharacterPanel
 {
-    const float CellSize = 112;
+    const float CellSize = 108;
 
     readonly Outfit _outfit = new();
     readonly Row _values = new() { Spacing = 10 };
@@ -16,13 +16,14 @@ partial class CharacterPanel
     readonly InventoryItemDetails _selectedItemDetails = new InventoryItemDetails { Name = "Selected item", Grow = 1 }.PoppingUp();
     readonly InventoryItemDetails _equippedItemDetails = new InventoryItemDetails { Name = "Equipped item" }.PoppingUp();
 
-    readonly Board _bag = new("inset") { Name = "Bag", Grow = 1, Padding = new(20, 24, 4, Theme.Gap) };
-    readonly Grid _grid = new() { Columns = 7, Spacing = 11 };
-    readonly EmptyNote _emptyBag = new("bag", "Your bag is empty.\nDungeons and the smithy have things to wear.");
+    readonly Board _bag = new("inset") { Name = "Bag", Grow = 1, Padding = new(24, Theme.Gap, 4, 12) };
+    readonly CellShelf _shelf =
+        new(columns: 7, rows: 5, CellSize, spacing: 10, new("bag", "Your bag is empty.\nDungeons and the smithy have things to wear."));
 
     // It keeps its room without a selection, or the second half of a double click on an item could scrap it.
     readonly Row _actions = new() { Height = 72, Spacing = Theme.Gap };
-    readonly Label _hint = new("Click an item to compare it with what you wear.", Style.Body.In(Theme.Muted)) { Grow = 1, TextAlign = Align.Centre };
+    readonly Label _hint =
+        new("Click an item to compare it with what you wear.", Style.Body.At(24).In(Theme.Muted)) { Grow = 1, TextAlign = Align.Centre };
     readonly EquipRefusal _refusal = new() { Grow = 1 };
     readonly PushButton _scrap = new("Scrap") { Width = 300 };
     readonly PushButton _equip = new("Equip", Tone.Gold) { Grow = 1, Key = Engine.Key.Enter, Sound = "equip" };
@@ -31,8 +32,7 @@ partial class CharacterPanel
     public CharacterPanel()
     {
         Array.ForEach([_health, _mana, _damage], _values.Children.Add);
-        _bag.Children.Add(new ScrollList { Anchor = Anchor.Fill, Items = { Children = { _grid } } });
-        _bag.Children.Add(_emptyBag);
+        _bag.Children.Add(_shelf);
 
         Array.ForEach<Element>([_hint, _scrap, _refusal, _equip], _actions.Children.Add);
         Children.Add(new Column

@@ -50,7 +50,7 @@ public sealed partial class CharacterPanel : HeroPanel
 
     InventoryItemImage AddCell(Item item)
     {
-        InventoryItemImage cell = _grid.Put(new InventoryItemImage(CellSize));
+        InventoryItemImage cell = _shelf.Cells.Put(new InventoryItemImage(CellSize));
         cell.Configure(item, _hero.UnseenLootItems.Contains(item), !_hero.CanEquip(item), _hero.XpLevel < item.Definition.PowerLevel);
         cell.Clicked = _ => ToggleSelection(item);
         Mark(cell, InstructionTargetId.InventoryItem, TooltipDirection.Up, applies: () => cell == _suggested && !_equip.IsActive);
@@ -121,8 +121,8 @@ public sealed partial class CharacterPanel : HeroPanel
     {
         foreach (InventoryItemImage cell in _gridItems)
             cell.IsActive = !_hero.IsItemEquipped(cell.Item!);
-        _emptyBag.IsActive = !_gridItems.Exists(cell => cell.IsActive);
-        _actions.IsActive = !_emptyBag.IsActive;
+        _shelf.Refresh();
+        _actions.IsActive = !_shelf.IsEmpty;
 
         // Best of all is something for an empty slot.
         _suggested = _gridItems.Where(cell => cell.IsActive && _hero.CanEquip(cell.Item!))

@@ -7,8 +7,8 @@ public sealed class EmptyNote : Column
 {
     public EmptyNote(string icon, string text, float iconSize = 120)
     {
-        (Anchor, MaxWidth, Spacing, IgnoresPointer) = (Anchor.Centre, 560, Theme.Near, true);
+        (Anchor, MaxWidth, Spacing, IgnoresPointer) = (Anchor.Centre, 640, Theme.Near, true);
         Children.Add(new Icon(icon, iconSize) { Anchor = Anchor.Top, Colour = Theme.Faint });
-        Children.Add(new Label(text, Style.Body.At(23).In(Theme.Muted)) { TextAlign = Align.Centre });
+        Children.Add(new Label(text, Style.Body.At(25).In(Theme.Muted)) { TextAlign = Align.Centre });
     }
 }

@@ -8,9 +8,10 @@ partial class InventoryPanel
     const float CellSize = 112, DetailsWidth = 480;
 
     readonly NamedToken[] _tokens = [.. Enum.GetValues<TokenKind>().Select(kind => new NamedToken(kind))];
-    readonly Grid _fishGrid = new() { Columns = 8, Spacing = 12 };
+    readonly CellShelf _fishShelf = new(
+        columns: 8, rows: 3, CellSize, spacing: 12, new("fishing_rod", "No fish yet.\nCatch some, or buy them at the pet food shop."))
+    { Grow = 1 };
     readonly Row _baitRow = new() { Anchor = Anchor.Left, Spacing = 12 };
-    readonly EmptyNote _noFish = new("fishing_rod", "No fish yet.\nCatch some, or buy them at the pet food shop.");
     readonly Label _noBaits = new("No baits. The bait shop has some.", Style.Body.At(23).In(Theme.Muted)) { Anchor = Anchor.Centre };
     readonly Board _noChoice = new("inset") { Anchor = Anchor.Fill, Padding = Theme.Far };
     readonly FishItemInfoPanel _fishItemInfoPanel = new FishItemInfoPanel { Anchor = Anchor.Fill }.PoppingUp();
@@ -19,12 +20,11 @@ partial class InventoryPanel
     {
         var tokens = new Row { Spacing = 12 };
         foreach (NamedToken token in _tokens)
-            tokens.Children.Add(new Board("inset") { Grow = 1, Height = 96, Children = { token } });
+            tokens.Children.Add(new Board("inset") { Grow = 1, Height = 100, Children = { token } });
 
-        var fishes = new ScrollList { Grow = 1, Items = { Children = { _fishGrid } } };
-        var shelf = new Column { Anchor = Anchor.Fill, Spacing = 12, Children = { new Label("Fish", Style.Heading), fishes } };
+        var shelf = new Column { Anchor = Anchor.Fill, Spacing = 12, Children = { new Label("Fish", Style.Heading), _fishShelf } };
         var stock = new Column { Grow = 1, Anchor = Anchor.Fill, Spacing = 12, Children = { tokens } };
-        stock.Children.Add(new Board("inset") { Grow = 1, Padding = new(28, Theme.Gap, 4, Theme.Gap), Children = { shelf, _noFish } });
+        stock.Children.Add(new Board("inset") { Grow = 1, Padding = new(28, Theme.Gap, 4, Theme.Gap), Children = { shelf } });
         var baits = new Row { Anchor = Anchor.Fill, Spacing = Theme.Far, Children = { new Label("Baits", Style.Heading) { Width = 92 }, _baitRow } };
         stock.Children.Add(new Board("inset") { Height = CellSize + Theme.Far, Padding = new(28, 0), Children = { baits, _noBaits } });
 

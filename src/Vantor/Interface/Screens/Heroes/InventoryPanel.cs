@@ -27,7 +27,7 @@ public sealed partial class InventoryPanel : HeroPanel
         Array.ForEach(_tokens, token => token.Pill.Show(characterData));
         foreach ((FishRecord fish, int count) in fishes)
         {
-            FishItem cell = _fishGrid.Put(new FishItem(CellSize) { Clicked = _ => Select(fish == _selectedFish ? null : fish) });
+            FishItem cell = _fishShelf.Cells.Put(new FishItem(CellSize) { Clicked = _ => Select(fish == _selectedFish ? null : fish) });
             cell.ConfigureForInventory(fish, count);
             _fishItems.Add(cell);
         }
@@ -48,9 +48,10 @@ public sealed partial class InventoryPanel : HeroPanel
         foreach (FishItem cell in _fishItems)
         {
             cell.SetAmount(_fishes[cell.Fish]);
-            (cell.IsActive, cell.IsSelected) = (_fishes[cell.Fish] > 0, cell.Fish == fish);
+            cell.SetSelected(cell.Fish == fish);
+            cell.IsActive = _fishes[cell.Fish] > 0;
         }
-        _noFish.IsActive = !_fishItems.Exists(cell => cell.IsActive);
+        _fishShelf.Refresh();
         (_noChoice.IsActive, _fishItemInfoPanel.IsActive) = (fish is null, fish is not null);
         if (fish is null)
             return;

@@ -12,17 +12,17 @@ namespace Vantor.Interface.Screens.Heroes;
 /// <summary>One level of a mastery: its book, what it teaches, and the button that unlocks it or the reason why there is none.</summary>
 public sealed class MasteryLevelItem : Card
 {
-    readonly BookShopItemImage _cover = new(84) { IsPassive = true, Level = { IsActive = false } };
+    readonly MasteryBookVisual _cover = new(92) { IsPassive = true };
     readonly Label _title, _description;
-    readonly IconLabel _state = new(null, "", 34, Style.Small) { Anchor = Anchor.Centre, Label = { Wraps = false, Shrinks = true } };
+    readonly IconLabel _state = new(null, "", 34, Style.Body.In(Theme.Muted)) { Anchor = Anchor.Centre, Label = { Wraps = false, Shrinks = true } };
 
     string? _obstacle;
 
     public MasteryLevelItem(BookRecord book)
     {
         (Book, Name, Grow, Anchor, Padding, Sound) = (book, $"{book.MasteryType} {book.Level}", 1, Anchor.Fill, Theme.Gap, null);
-        _title = new($"Level {book.Level}", Style.Strong.At(24)) { Wraps = false };
-        _description = new(book.ShopDescription, Style.Body.At(20)) { Grow = 1, Shrinks = true };
+        _title = new($"Level {book.Level}", Style.Strong.At(26)) { Wraps = false };
+        _description = new(book.ShopDescription, Style.Body.At(23)) { Grow = 1, Shrinks = true };
         UnlockButton.Name = $"Unlock {Name}";
         var head = new Row { Spacing = 12, Children = { _cover, _title } };
         var foot = new Panel { Height = 60, Children = { _state, UnlockButton } };
@@ -45,9 +45,7 @@ public sealed class MasteryLevelItem : Card
 
         FixedLook = isNext ? Look.Selected : isDiscovered ? Look.Normal : Look.Disabled;
         _title.Colour = _description.Colour = isNext || isMastered ? Theme.Parchment : Theme.Muted;
-        _cover.Configure(Book);
-        if (!isDiscovered)
-            _cover.Show(_cover.Icon.Image, rarity: null);
+        _cover.Setup(Book, isDiscovered);
 
         ShowButton(isNext, canPay);
         ShowState(isMastered ? ("check", "Mastered") : isDiscovered ? (null, $"Unlock Level {Book.Level - 1} first") : ("lock", "Book not found"));

@@ -13,10 +13,10 @@ public sealed class MasteryPopupTitleBar : Column
 {
     static readonly Motion Slide = new(0.4f, Ease.InOut, Unscaled: true);
 
-    readonly Label _summary = new() { Style = Style.Body.In(Theme.Muted), Grow = 1, Wraps = false, Shrinks = true };
+    readonly Label _summary = new() { Style = Style.Body.At(24).In(Theme.Muted), Grow = 1, Wraps = false, Shrinks = true };
     readonly Icon _arrow = new("arrow_right", 36) { Margin = new(Theme.Gap, 0, 0, 0) };
     readonly Panel _drawer = new() { Clips = true, IsActive = false, Margin = new(-Theme.Near, 0), Padding = new(Theme.Near, 0) };
-    readonly Board[] _dots;
+    readonly MasteryLevelIcon[] _levelIcons;
     readonly NotificationDot _notification;
     readonly int _barsInCategory;
 
@@ -26,13 +26,13 @@ public sealed class MasteryPopupTitleBar : Column
     {
         (Mastery, Name, Grow, Header.Name) = (mastery, $"{mastery} mastery", 1, $"{mastery} bar");
         Levels = [.. BookRecord.FromCSV().Where(book => book.MasteryType == mastery).Select(book => new MasteryLevelItem(book))];
-        _dots = [.. Levels.Select(_ => new Board("dot") { Width = 28, Height = 28 })];
+        _levelIcons = [.. Levels.Select(_ => new MasteryLevelIcon())];
         _barsInCategory = Enum.GetValues<MasteryType>().Count(other => BookRecord.GetCategoryForMasteryType(other) == Category);
 
         var icon = new Picture { Image = MasteryTweakable.Instance.GetMasteryIcon(mastery), Fit = Fit.Contain, Width = 110, Anchor = Anchor.Fill };
         var title = new Label($"{mastery}", Style.Heading.At(28)) { Width = 210 };
         Row line = Header.Put(new Row { Anchor = Anchor.Fill, Spacing = Theme.Near, Children = { icon, title, _summary } });
-        Array.ForEach<Element>([.. _dots, _arrow], line.Children.Add);
+        Array.ForEach<Element>([.. _levelIcons, _arrow], line.Children.Add);
         _notification = Header.Put(new Panel { Anchor = Anchor.Fill, Margin = new(-Theme.Inner, -10) }).Create(NotificationDot.Template);
 
         Array.ForEach(Levels, _drawer.Put(new Row { Anchor = Anchor.AlongTop, Height = 324, Margin = new(0, 10, 0, 0), Spacing = 10 }).Children.Add);
@@ -49,9 +49,8 @@ public sealed class MasteryPopupTitleBar : Column
 
     public void Refresh(CharacterData hero, bool hasNews)
     {
-        int mastered = hero.GetMasteryLevel(Mastery), discovered = hero.GetMasteryDiscovered(Mastery);
-        foreach ((int index, Board dot) in _dots.Index())
-            dot.Colour = index < mastered ? Theme.Gold : index < discovered ? Theme.Muted : Theme.Ink;
+        int mastered = hero.GetMasteryLevel(Mastery);
+        UpdateLevelIcons(mastered, hero.GetMasteryDiscovered(Mastery));
         _summary.Text = Array.Find(Levels, level => level.Book.Level == mastered)?.Book.ShopDescription ?? "Not learned yet";
         _notification.SetExclamationNotification(hasNews);
         Array.ForEach(Levels, level => level.Setup(hero));
@@ -63,6 +62,12 @@ public sealed class MasteryPopupTitleBar : Column
             return;
         (Expanded, _drawer.IgnoresPointer) = (isExpanded, !isExpanded);
         Count(_openness, isExpanded ? 1 : 0, Slide, openness => Open((float)openness)).Drop();
+    }
+
+    void UpdateLevelIcons(int mastered, int discovered)
+    {
+        foreach ((int index, MasteryLevelIcon icon) in _levelIcons.Index())
+            icon.Show(isUnlocked: index < mastered, isDiscovered: index < discovered);
     }
 
     /// <summary>The bars of a category share its page, and an open drawer takes as much of it as all of them together.</summary>

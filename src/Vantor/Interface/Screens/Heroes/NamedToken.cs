@@ -8,9 +8,9 @@ public sealed class NamedToken : Column
 {
     public NamedToken(TokenKind kind)
     {
-        (Anchor, Spacing) = (Anchor.Centre, 2);
+        (Anchor, Spacing) = (Anchor.Centre, 0);
         Pill = this.Put(new TokenPill(kind, width: 130));
-        Children.Add(new Label(NameOf(kind), Style.Small) { TextAlign = Align.Centre });
+        Children.Add(new Label(NameOf(kind), Style.Body.In(Theme.Muted)) { TextAlign = Align.Centre });
     }
 
     public TokenPill Pill { get; }

@@ -19,7 +19,7 @@ public sealed class Outfit : Board
 
     readonly Panel _figure = new() { Grow = 1 };
     readonly PortraitStage _stage = new(Theme.Story.WithAlpha(0.7f)) { Anchor = Anchor.Fill, Margin = new(70, 88, 70, 0) };
-    readonly Label _level = new() { Style = Style.Body, TextAlign = Align.Centre };
+    readonly Label _level = new() { Style = Style.Body.At(24), TextAlign = Align.Centre };
     readonly ProgressBar _experience = new(Theme.Experience, 32) { Name = "Experience", Margin = new(24, 0, 24, Theme.Gap) };
 
     PlayerController? _avatar;

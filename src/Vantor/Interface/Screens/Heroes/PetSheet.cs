@@ -17,7 +17,7 @@ public sealed class PetSheet : Board
     readonly Label _name = new() { Style = Style.Heading.At(34), Grow = 1 };
     readonly Label _level = new() { Style = Style.Body.At(24) };
     readonly PortraitStage _stage = new(Theme.Bands[3].WithAlpha(0.4f)) { Grow = 1 };
-    readonly ListRow _activeSkill = new(), _passiveSkill = new();
+    readonly ListRow _activeSkill = SkillRow(), _passiveSkill = SkillRow();
 
     Pet? _pet;
     InstructionTooltip? _tooltip;
@@ -84,6 +84,8 @@ public sealed class PetSheet : Board
         _tooltip?.Object.IsActive = false;
         ShowSkills(Pet);
     }
+
+    static ListRow SkillRow() => new() { Height = 76, Label = { Style = Style.Body.At(24) } };
 
     void Present(Pet pet)
     {

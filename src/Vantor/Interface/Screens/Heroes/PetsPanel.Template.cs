@@ -19,10 +19,11 @@ partial class PetsPanel
     {
         _sheet = new(new Row { Gather = Align.Centre, Children = { _equip, _unequip } }) { Width = 696, Anchor = Anchor.Fill };
         var wishes = new Column { Grow = 1, Anchor = Anchor.Fill, Spacing = 14 };
+        var renewal = new IconLabel("timer", "New ones in", 38, Style.Body.In(Theme.Muted));
         wishes.Children.Add(new Row
         {
             Spacing = Theme.Near,
-            Children = { new Label("Wishes", Style.Heading) { Grow = 1 }, new IconLabel("timer", "New ones in", 38, Style.Small), _feedingTime },
+            Children = { new Label("Wishes", Style.Heading) { Grow = 1 }, renewal, _feedingTime },
         });
         Array.ForEach(_foodRequests, wishes.Children.Add);
 

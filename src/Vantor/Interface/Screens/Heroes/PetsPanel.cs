@@ -33,7 +33,11 @@ public sealed partial class PetsPanel : HeroPanel
         {
             PetItemImage cell = _petItems[pet] = _cells.Put(new PetItemImage(140));
             cell.Configure(pet, shouldShowNotification: false, _hero.IsPetEquipped(pet));
-            cell.Clicked = _ => Select(pet);
+            cell.Clicked = _ =>
+            {
+                if (pet != _selectedPet)
+                    Select(pet);
+            };
         }
         foreach ((int slot, FoodRequestItem row) in _foodRequests.Index())
             row.Clicked = _ => Feed(slot);

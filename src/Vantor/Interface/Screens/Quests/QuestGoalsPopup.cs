@@ -24,7 +24,7 @@ public sealed partial class QuestGoalsPopup : Popup
         _task.Icon.Show(taskSprite);
         _task.IsDone = characterData.CurrentDungeonStats.TaskCompleted;
         ShowChallenges(characterData.ChallengesInOrder());
-        return Show(open => Frame.WhenAny(open, _window.Close.NextClick, Backdrop.Shade.NextClick), ct);
+        return Show(open => Frame.WhenAny(open, _window.Close.NextClick, Backdrop.Shade.NextPress), ct);
     }
 
     void ShowChallenges(ProgressChallengeTracker[] challenges)

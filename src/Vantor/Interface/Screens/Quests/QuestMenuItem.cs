@@ -22,6 +22,7 @@ public sealed partial class QuestMenuItem : Card
         bool isLocked = record is StoryQuestRecord or SideQuestRecord && State is QuestDisplayState.New or QuestDisplayState.Locked;
 
         (Name, IsSelected, IsInteractable) = (record.Name, isDone, !isLocked);
+        (Colour, _gradient.Colour) = ColoursOf(isDone, isSpecial: record is SpecialQuestRecord);
         ShowWords(record, isDone, isLocked);
         ShowPictures(record, showsPlace: record is not SpecialQuestRecord || progressState is { taskCompleted: false });
         SetHighlightAnimation(highlight);
@@ -37,6 +38,15 @@ public sealed partial class QuestMenuItem : Card
     }
 
     public Task NextChoice(CancellationToken token) => Frame.WhenAny(token, NextClick, Button.NextClick);
+
+    /// <summary>The tint of the card, and the light in its middle. What can be claimed on the spot is warmer than what a giver pays.</summary>
+    static (Colour Background, Colour Gradient) ColoursOf(bool isDone, bool isSpecial) => (isDone, isSpecial) switch
+    {
+        (true, false) => (Colour.White.Mix(Theme.Gold, 0.3f), Theme.Gold.WithAlpha(0.15f)),
+        (true, true) => (Colour.White, Theme.Gold.WithAlpha(0.15f)),
+        (false, true) => (Colour.White, Theme.Story.WithAlpha(0.6f)),
+        (false, false) => (Colour.White, Colour.Clear),
+    };
 
     void ShowWords(QuestRecord quest, bool isDone, bool isLocked)
     {

@@ -37,7 +37,7 @@ partial class QuestPopup
     readonly QuestMap _map = new();
     readonly Banner _title = new("", Theme.Story) { Margin = new(-14, 0, -4, 0) };
     readonly Label _story = new() { Style = Style.Speech.At(31), Grow = 1, Shrinks = true };
-    readonly TaskRow _task = new() { Anchor = Anchor.Fill };
+    readonly TaskRow _task = new() { Anchor = Anchor.Fill, Label = { Style = Style.Body.At(23) } };
     readonly DifficultyTag _difficulty = new();
     readonly RewardLine _rewards = new();
 
@@ -52,5 +52,5 @@ partial class QuestPopup
     readonly PushButton _decline = new("Not now") { Height = 60 };
 
     static Row Fact(string caption, Element value) =>
-        new() { Height = 42, Children = { new Label(caption, Style.Body.In(Theme.Muted)) { Width = 124, Margin = new(4, 0, 0, 0) }, value } };
+        new() { Height = 42, Children = { new Label(caption, Style.Body.At(23).In(Theme.Muted)) { Width = 130, Margin = new(4, 0, 0, 0) }, value } };
 }

@@ -82,7 +82,7 @@ public sealed class ChallengeTests() : HudTest(DungeonUI.DungeonTemplate)
 
         row.Configure(Chests(progress, of: 10), isClaimable);
 
-        Assert.Equal("Open 10 " + string.Format(text, """50<sprite name="XP">2<sprite name="TokenRevive">"""), TextOf(row.Object));
+        Assert.Equal("Open 10 " + string.Format(text, """50<sprite name="XP">   2<sprite name="TokenRevive">"""), TextOf(row.Object));
         Assert.Equal(canClaim, row.ClaimButton.CanInteract);
     }
 

@@ -38,7 +38,7 @@ public sealed class QuestContentTests : QuestScreenTest
             open(popup, popup.Token).Drop();
             Game.Run(seconds: 8);
             check?.Invoke();
-            cramped.AddRange(All<Label>().Where(IsCramped).Select(label => $"{template.Name}: {label.Text}"));
+            cramped.AddRange(Game.CrampedTexts().Select(text => $"{template.Name}: {text}"));
             popup.Object.DestroyNow();
         }
     }
@@ -82,8 +82,4 @@ public sealed class QuestContentTests : QuestScreenTest
         Assert.True(QuestGoalsPopup.Template.ShowAsync(popup => popup.OpenAsync(Hero, null, null, Caller.Token)).IsCompletedSuccessfully);
         Assert.True(Hero.IsTutorialStepCompleted(TutorialInstructionStep.QuestGoal));
     }
-
-    static bool IsCramped(Label label) =>
-        label.Text != "" && (label.Layout.LetterSize < 18 || label.Layout.Size.X > label.Size.X + 1 || label.Layout.Size.Y > label.Size.Y + 1
-            || label.Size.X > label.Holder!.Size.X + 1);
 }

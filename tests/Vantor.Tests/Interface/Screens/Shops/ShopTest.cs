@@ -30,7 +30,8 @@ public abstract class ShopTest : HeroTest
     {
         Visit = shop switch
         {
-            nameof(Shop) => Shop.Template.ShowAsync(it => it.OpenAsync(Hero, PlayerState.Items, Tweakable.Instance.Shop.RarityCostFactor, Town.Token)),
+            nameof(Shop) =>
+                Shop.Template.ShowAsync(it => it.OpenAsync(Hero, PlayerState.Items, Tweakable.Instance.Shop.RarityCostFactor, Town.Token)),
             nameof(BaitShop) => BaitShop.Template.ShowAsync(it => it.OpenAsync(Hero, PlayerState.Baits, Town.Token)),
             nameof(BookShop) => BookShop.Template.ShowAsync(it => it.OpenAsync(Hero, Hero.GetAvailableBooks(), Town.Token)),
             _ => PetShop.Template.ShowAsync(it => it.OpenAsync(Hero, PlayerState.Pets, PlayerState.Fishes, Town.Token)),
