@@ -1,7 +1,10 @@
+using Vantor.App;
 using Vantor.Bot;
 using Vantor.Bot.Lives;
 using Vantor.Bot.Runs;
+using Vantor.GameData;
 using Vantor.Hero;
+using Vantor.Prototypes;
 
 namespace Vantor.Playthroughs.Tests;
 
@@ -71,6 +74,59 @@ public sealed class LifeTests : IDisposable
 
         AssertTold(life, "fidgets");
         Assert.Contains(life.Runs, run => run.Ending == Ending.Won);
+    }
+
+    [Fact]
+    public void A_hero_at_the_end_of_all_tables_plays_on()
+    {
+        SaveHero(() => SampleHero.Veteran with
+        {
+            Level = XpLevelRecord.FromCSV()[^1].XpLevel - 1, Trophies = PowerLevelRecord.MaxTrophies - 5, Masteries = 5, Coins = 1_000_000, SpareItems = 60,
+        });
+        Life life = _life = new(Temper.Careless, seed: 1, _data.FullName);
+
+        life.PlayUntil(() => life.Runs.Count == 12);
+
+        Assert.Equal(PowerLevelRecord.MaxTrophies, life.Runs.Max(run => run.Trophies));
+    }
+
+    [Fact]
+    public void The_scenes_that_were_left_are_forgotten()
+    {
+        Life life = _life = new(Temper.Careful, seed: 2, _data.FullName) { RunsPerEvening = int.MaxValue };
+        List<WeakReference<Scene>> scenes = [];
+        string[] remembered = [];
+
+        life.PlayUntil(() =>
+        {
+            if (scenes.Count == 0)
+                PlayerState.CharacterData.OnProgressTrackerUpdated += _ => NoteScene();
+            NoteScene();
+            if (life.Runs.Count < 16)
+                return false;
+
+            // The last run may still be known, for example as where a sound was heard.
+            GC.Collect();
+            remembered = [.. scenes.SkipLast(3).Select(scene => scene.TryGetTarget(out Scene? kept) ? kept.Name : null).OfType<string>()];
+            return true;
+        });
+
+        Assert.True(scenes.Count > 20, "No dungeon was watched.");
+        Assert.Empty(remembered);
+
+        void NoteScene()
+        {
+            Scene current = Game.Current.Scenes.Current;
+            if (scenes is not [.., var last] || !last.TryGetTarget(out Scene? known) || !ReferenceEquals(known, current))
+                scenes.Add(new(current));
+        }
+    }
+
+    void SaveHero(Func<SampleHero> describe)
+    {
+        using HeadlessGame game = Game.Headless(TestScenes.Setup with { DataFolder = _data.FullName });
+        PlayerState.InitialiseWithPlayerPrefs(StartUp.SaveKeyPrefix);
+        PlayerState.SaveAsOne(() => describe().Apply());
     }
 
     static void AssertTold(Life life, string deed) => Assert.True(life.Diary.Lines.Any(line => line.Contains(deed)), $"Never: {deed}");

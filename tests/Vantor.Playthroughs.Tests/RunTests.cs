@@ -44,6 +44,20 @@ public sealed class RunTests
     }
 
     [Theory]
+    [InlineData(0, Ending.Died)]
+    [InlineData(1, Ending.Escaped)]
+    public void A_hero_out_of_his_depth_dies_unless_he_can_pay_for_an_escape(int escapeTokens, Ending ending)
+    {
+        Temper timid = Temper.Careful with { RetreatsBelow = 0.8f };
+        using var run = new Expedition("Notice_Cellar_01", new SampleHero { Trophies = 90, RunsWon = 10 }, timid, seed: 1);
+        run.Hero.AddDungeonEscapeTokens(escapeTokens, "Test");
+
+        Assert.Equal(ending, run.Play().Ending);
+        Assert.Equal(0, run.Hero.DungeonEscapeTokens);
+        Assert.Equal(ending == Ending.Died, run.Hero.Trophies < 90);
+    }
+
+    [Theory]
     [InlineData("Quest_Bram_010", "Music_Dungeon")]
     [InlineData("Quest_Fisherman_010", "Music_Forest")]
     [InlineData("Quest_Bram_020_BossArena", "Music_Dungeon_Boss")]
