@@ -79,15 +79,20 @@ public sealed class LifeTests : IDisposable
     [Fact]
     public void A_hero_at_the_end_of_all_tables_plays_on()
     {
+        int mostTrophies = 0;
         SaveHero(() => SampleHero.Veteran with
         {
-            Level = XpLevelRecord.FromCSV()[^1].XpLevel - 1, Trophies = PowerLevelRecord.MaxTrophies - 5, Masteries = 5, Coins = 1_000_000, SpareItems = 60,
+            Level = XpLevelRecord.FromCSV()[^1].XpLevel,
+            Trophies = (mostTrophies = PowerLevelRecord.MaxTrophies) - 5,
+            Masteries = 5,
+            Coins = 1_000_000,
+            SpareItems = 60,
         });
         Life life = _life = new(Temper.Careless, seed: 1, _data.FullName);
 
         life.PlayUntil(() => life.Runs.Count == 12);
 
-        Assert.Equal(PowerLevelRecord.MaxTrophies, life.Runs.Max(run => run.Trophies));
+        Assert.Equal(mostTrophies, life.Runs.Max(run => run.Trophies));
     }
 
     [Fact]

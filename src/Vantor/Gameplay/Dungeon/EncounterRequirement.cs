@@ -36,10 +36,13 @@ public sealed class EncounterRequirement : Component
     }
 
     bool IsMetBy(CharacterData hero) =>
-        hero.Trophies >= TrophiesRequired
+        (hero.Trophies >= TrophiesRequired || AwaitsReportOf(hero))
         && (HideAfterStoryCompleted == "" || !hero.HasCompletedStory(HideAfterStoryCompleted))
         && (HideAfterQuestCompleted == "" || !hero.HasCompletedQuest(HideAfterQuestCompleted))
         && (HideUntilQuestCompleted == "" || hero.HasCompletedQuest(HideUntilQuestCompleted));
+
+    /// <summary>Trophies can be lost again, but whoever has given a quest stays to pay for it.</summary>
+    bool AwaitsReportOf(CharacterData hero) => Object.Find<QuestEncounter>(hiddenToo: true)?.ProgressOf(hero) != null;
 
     bool Excludes(EncounterRequirement other) =>
         MutuallyExclusiveEncounterGroupName != "" && MutuallyExclusiveEncounterGroupName == other.MutuallyExclusiveEncounterGroupName;

@@ -67,6 +67,19 @@ public sealed class TownSceneTests
         Assert.True(town.Hero.IsTutorialStepCompleted(TutorialInstructionStep.Map));
     }
 
+    [Fact]
+    public void AGiverStaysWhenTheTrophiesForHisQuestAreLostAgain()
+    {
+        using var town = TownVisit.At("Quest_Nettie_020", trophies: 34);
+        town.Visit(town.Game.World.Find<QuestEncounter>()!);
+        town.AnswerAll(Key.Enter);
+
+        town.Hero.AddTrophies(-1, "QuestLost");
+        town.ComeHome();
+
+        Assert.True(town.Shows<QuestEncounter>());
+    }
+
     [Theory]
     [InlineData(33, false)]
     [InlineData(34, true)]

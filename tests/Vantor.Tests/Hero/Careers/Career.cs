@@ -1,5 +1,6 @@
 using CorvaneCore.Random;
 using CorvaneCore.SystemExtensions;
+using Vantor.Bot.Lives;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
@@ -103,7 +104,7 @@ sealed partial class Career(HeadlessGame game, bool isAmbitious)
     {
         decision();
         Hero.CheckQuestSpawn(questWasUsed: false, questSlotWasClaimed: false);
-        string before = Portrait();
+        string[] before = Portrait();
 
         PlayerState.SaveState();
         PlayerState.InitialiseWithPlayerPrefs(SaveKey);
@@ -111,15 +112,5 @@ sealed partial class Career(HeadlessGame game, bool isAmbitious)
         Assert.Equal(before, Portrait());
     }
 
-    /// <summary>What the player would miss, read from the living hero and not from the save.</summary>
-    static string Portrait() => string.Join(' ',
-    [
-        Hero.XpLevel, Hero.XpWithinLevel, Hero.Trophies, Hero.Coins, Hero.ReviveTokens, Hero.GetCombatSpec(isPetAlive: true), Hero.ForceDoorSkill,
-        Hero.GetNextQuestSpawnTime(), Hero.GetNextShopRerollTime(), Hero.ItemsPurchasedFromShopSinceLastRoll, Hero.CompletedQuests.Count,
-        .. Enum.GetValues<MasteryType>().Select(mastery => (object)(Hero.GetMasteryLevel(mastery), Hero.GetMasteryDiscovered(mastery))),
-        .. Hero.ActiveQuests.Select(entry => (object)(entry.id, entry.taskCompleted, entry.trophyCountForDifficulty)),
-        .. Hero.GetProgressChallengeTrackers().Select(tracker => (object)(tracker.Trophies, tracker.Progress)),
-        .. PlayerState.Items,
-        .. PlayerState.Pets.Select(pet => (object)(pet.Type, pet.PowerLevel, pet.Xp, pet.FoodRequests[0].IsFulfilled)),
-    ]);
+    static string[] Portrait() => [.. Belongings.OfTheHero(), $"next quest at {Hero.GetNextQuestSpawnTime()}"];
 }
