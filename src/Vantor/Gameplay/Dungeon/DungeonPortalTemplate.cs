@@ -24,7 +24,7 @@ public sealed class DungeonPortalTemplate : Component
     {
         portal._arch = portal.Object.AddProp(model).KeepBelowEyeLevel();
         portal._glow = portal.Object.AddGlow(1.5f, EncounterLooks.Azure, GlowStrength, range: 8, particles: ParticleStyles.Portal);
-        portal.WaypointEffect = portal.Object.AddModel("ring_blue", scale: 1.75f);
+        portal.WaypointEffect = portal.Object.AddModel("runes_blue", scale: 1.75f);
         portal.WaypointEffect.IsActive = false;
         portal.Object.Create(ProximityInfo.Template, at: new(0, 3.2f, 0));
     });

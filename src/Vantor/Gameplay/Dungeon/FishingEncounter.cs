@@ -32,7 +32,7 @@ public sealed class FishingEncounter : Component, IEncounter
         spot.CameraTarget = spot.Object.Child("Water", at: new(0, 0, -2));
         (spot.CameraMoveDownDistance, spot.CameraMoveForwardDistance) = (0, 4);
         spot.Decal = spot.Object.Child("Mark");
-        spot.Decal.AddModel("ring_blue", scale: 0.9f);
+        spot.Decal.AddModel("runes_blue", scale: 0.9f);
         spot.Decal.AddModel("fish", scale: 1.5f);
     });
 

@@ -34,7 +34,7 @@ public static class Effects
     public static Template<Effect> Trap { get; } = Effect.Template("Trap", new(0.8f, "trap_effect") { Burst = (Sparks, 24), Sound = "trap" });
 
     public static Template<Effect> Teleport { get; } = Effect.Template(
-        "Teleport", new(0.9f, "ring_blue") { Particles = [Portal], Burst = (Magic, 50), Light = Arcane, LightStrength = 5, Sound = "teleport" });
+        "Teleport", new(0.9f, "runes_blue") { Particles = [Portal], Burst = (Magic, 50), Light = Arcane, LightStrength = 5, Sound = "teleport" });
 
     public static Template<Effect> Vanish { get; } = Effect.Template(
         "Vanish", new(0.6f, "ring_violet") { Particles = [Magic], Burst = (Puff, 24), Light = Violet, Sound = "spell_invisibility" });
@@ -42,7 +42,7 @@ public static class Effects
     public static Template<Effect> Reappear { get; } = Effect.Template("Reappear", new(0.6f) { Particles = [Magic], Density = 4, Light = Violet });
 
     public static Template<Effect> Pounce { get; } = Effect.Template(
-        "Pounce", new(0.4f, "ring_blue") { Scale = 1.3f, Burst = (Puff, 24), Height = 0.2f });
+        "Pounce", new(0.4f, "runes_blue") { Scale = 1.3f, Burst = (Puff, 24), Height = 0.2f });
 
     public static Template<Effect> Shockwave { get; } = Effect.Template(
         "Shockwave", new(0.6f, "ring_violet") { Scale = 3.2f, Burst = (Puff, 50), Height = 0.3f, Light = Violet, LightStrength = 6 });
