@@ -35,7 +35,7 @@ partial class Crypt
 
     static readonly (string Model, float X, float Z, float Turn)[] Dwellers =
     [
-        ("cultist", 3.6f, 7, 140), ("ring_violet", 3.6f, 7, 0), ("skeleton", 10, 7.9f, 215), ("slime", 3.2f, 2.4f, 100), ("bat", 7.6f, 8.6f, 170),
+        ("cultist", 3.6f, 7, 140), ("runes_violet", 3.6f, 7, 0), ("skeleton", 10, 7.9f, 215), ("slime", 3.2f, 2.4f, 100), ("bat", 7.6f, 8.6f, 170),
         ("tiger", 6.2f, 3.4f, 60), ("ghoul", 8, 25.5f, 160), ("bone_archer", 5.5f, 20.5f, 110), ("crypt_king", 35, 26.2f, 180),
         ("chest", 38.6f, 24, 270),
     ];

@@ -108,7 +108,7 @@ public static class TrialCrypt
             holder.Add<TrophyCheckEncounter>(check => (check.TrophyRequirement, check.RequirementNotMetPopupName) = (0, "Event_Hatch"));
             holder.Add<BasicInteractionEncounter>().TweensToActivateOnComplete = [() => rope.Punch(0.4f, 0.6f)];
         });
-        level.Contain("Road", new(26.5f, 0, 1.5f), 1, holder => holder.Add<QuestEntryEncounter>().Object.AddModel("ring_violet"));
+        level.Contain("Road", new(26.5f, 0, 1.5f), 1, holder => holder.Add<QuestEntryEncounter>().Object.AddModel("runes_violet"));
         level.Contain("Hatch", new(20, 0, -6), 1.5f, holder =>
         {
             holder.AddProp("sign_post");

@@ -8,7 +8,7 @@ namespace Vantor.Combat.Enemies;
 sealed record EnemyLook(string AttackClip, string AttackSound, Template<Projectile>? Projectile = null)
 {
     public static Template<Effect> Waking { get; } =
-        Effect.Template("Waking", new(0.7f, "ring_violet") { Particles = [ParticleStyles.Smoke], Density = 4, Height = 0.2f });
+        Effect.Template("Waking", new(0.7f, "runes_violet") { Particles = [ParticleStyles.Smoke], Density = 4, Height = 0.2f });
 
     public static Template<Effect> Dying { get; } = Effect.Template("Dying", new(0.6f) { Burst = (ParticleStyles.Puff, 16), Height = 0.5f });
 

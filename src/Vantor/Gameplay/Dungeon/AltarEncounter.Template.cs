@@ -20,6 +20,7 @@ partial class AltarEncounter
     public static Template<AltarEncounter> TemplateFor(string model, string location = "") => new(model, altar =>
     {
         altar._stone = altar.Object.AddProp(EncounterLooks.ModelAt(location, model)).KeepBelowEyeLevel();
+        altar.Object.Add<TurnedToCamera>();
         altar._glow = altar.Object.AddGlow(1.7f, EncounterLooks.Violet, GlowStrength, range: 5.5f, particles: ParticleStyles.Magic);
         altar._halo = altar.Object.Add<DecalView>(halo => (halo.Size, halo.Colour) = (new(5), EncounterLooks.Violet));
     });

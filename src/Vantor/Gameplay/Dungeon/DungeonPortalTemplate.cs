@@ -23,19 +23,14 @@ public sealed class DungeonPortalTemplate : Component
     public static Template<DungeonPortalTemplate> TemplateFor(string model) => new(model, portal =>
     {
         portal._arch = portal.Object.AddProp(model).KeepBelowEyeLevel();
+        portal._arch.Add<TurnedToCamera>();
         portal._glow = portal.Object.AddGlow(1.5f, EncounterLooks.Azure, GlowStrength, range: 8, particles: ParticleStyles.Portal);
         portal.WaypointEffect = portal.Object.AddModel("runes_blue", scale: 1.75f);
         portal.WaypointEffect.IsActive = false;
         portal.Object.Create(ProximityInfo.Template, at: new(0, 3.2f, 0));
     });
 
-    protected override void OnStart()
-    {
-        // However the level was turned, the player looks into the swirl and not at its edge.
-        if (Game.Camera is { } camera)
-            _arch.FaceTowards(Position - camera.Object.Forward);
-        Pose(Effect.IsActive ? 1 : 0);
-    }
+    protected override void OnStart() => Pose(Effect.IsActive ? 1 : 0);
 
     protected override void OnUpdate()
     {

@@ -2,6 +2,7 @@ using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Hero;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Gameplay.Dungeon;
 
@@ -14,6 +15,7 @@ public static class DungeonTemplateScene
     {
         string location = scene.Game.Scenes.Loaded[0].Name;
         scene.Create(CameraController.Template, at: scene.Game.World.Find<PlayerController>()!.Position);
+        scene.Create(Curtain.Template);
         scene.Add<DungeonMain>(run => run.BackgroundMusic = MusicFor(location, PlayerState.CharacterData.CurrentDungeonQuest));
     }
 

@@ -22,6 +22,7 @@ public sealed class PetEncounter : Component, IEncounter
     public static Template<PetEncounter> TemplateFor(string model) => new(model, encounter =>
     {
         encounter._cage = encounter.Object.AddProp(model).KeepBelowEyeLevel();
+        encounter.Object.Add<TurnedToCamera>();
         encounter._glow = encounter.Object.AddGlow(0.9f, EncounterLooks.Gold, strength: 1.8f, range: 4.5f, particles: ParticleStyles.Glitter);
     });
 

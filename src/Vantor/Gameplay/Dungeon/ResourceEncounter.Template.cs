@@ -38,6 +38,8 @@ partial class ResourceEncounter
         resource._model = isChest || look.Type == ResourceEncounterType.Fountain
             ? resource.Object.AddProp(EncounterLooks.ModelAt(location, model), scale: isChest ? ChestScale : 1).KeepBelowEyeLevel()
             : resource.Object.AddModel(model, scale: FindScale);
+        if (isChest)
+            resource._model.Add<TurnedToCamera>();
         if (look.Glow is not { } colour)
             return;
         resource._glow = look.Type == ResourceEncounterType.Fountain

@@ -26,7 +26,7 @@ public static class Effects
         new(3, "burning_ground") { Scale = 0.7f, Particles = [Flame, Embers], Density = 1.6f, Height = 0.1f, Light = Fire, LightStrength = 2 });
 
     public static Template<Effect> Heal { get; } = Effect.Template(
-        "Heal", new(0.9f, "ring_green") { Particles = [ParticleStyles.Heal], Density = 2, Height = 0.4f, Light = Life, Sound = "spell_heal" });
+        "Heal", new(0.9f, "runes_green") { Particles = [ParticleStyles.Heal], Density = 2, Height = 0.4f, Light = Life, Sound = "spell_heal" });
 
     public static Template<Effect> Poison { get; } = Effect.Template(
         "Poison", new(1.4f, "poison_effect") { Particles = [ParticleStyles.Poison], Light = Life, LightStrength = 1.5f, Sound = "poison" });
@@ -37,7 +37,7 @@ public static class Effects
         "Teleport", new(0.9f, "runes_blue") { Particles = [Portal], Burst = (Magic, 50), Light = Arcane, LightStrength = 5, Sound = "teleport" });
 
     public static Template<Effect> Vanish { get; } = Effect.Template(
-        "Vanish", new(0.6f, "ring_violet") { Particles = [Magic], Burst = (Puff, 24), Light = Violet, Sound = "spell_invisibility" });
+        "Vanish", new(0.6f, "runes_violet") { Particles = [Magic], Burst = (Puff, 24), Light = Violet, Sound = "spell_invisibility" });
 
     public static Template<Effect> Reappear { get; } = Effect.Template("Reappear", new(0.6f) { Particles = [Magic], Density = 4, Light = Violet });
 
@@ -45,7 +45,7 @@ public static class Effects
         "Pounce", new(0.4f, "runes_blue") { Scale = 1.3f, Burst = (Puff, 24), Height = 0.2f });
 
     public static Template<Effect> Shockwave { get; } = Effect.Template(
-        "Shockwave", new(0.6f, "ring_violet") { Scale = 3.2f, Burst = (Puff, 50), Height = 0.3f, Light = Violet, LightStrength = 6 });
+        "Shockwave", new(0.6f, "runes_violet") { Scale = 3.2f, Burst = (Puff, 50), Height = 0.3f, Light = Violet, LightStrength = 6 });
 
     public static Template<Effect> Inferno { get; } = Effect.Template(
         "Inferno", new(0.8f, "burning_ground") { Scale = 1.6f, Burst = (Explosion, 40), Light = Fire, LightStrength = 6 });

@@ -15,7 +15,9 @@ static class MapPainter
 
     public static MapLayer PaintGround(IEnumerable<Area> floors, NavigationMesh mesh, MapTweakable tuning)
     {
-        var layer = new MapLayer(mesh.Bounds.Grow(1), PixelsPerMetre, tuning.BgColor);
+        // The floors may reach well beyond the mesh, where a house or a hedge stands on their edge.
+        Area all = floors.Aggregate(mesh.Bounds, (known, floor) => new(Vector2.Min(known.Min, floor.Min), Vector2.Max(known.Max, floor.Max)));
+        var layer = new MapLayer(all.Grow(1), PixelsPerMetre, tuning.BgColor);
         foreach ((Vector2 min, Vector2 max) in floors)
             layer.Fill([min, new(max.X, min.Y), max, new(min.X, max.Y)], tuning.NavMeshColor.Mix(tuning.BgColor, BlockedShade));
         foreach (IReadOnlyList<Vector2> walkable in mesh.Polygons)

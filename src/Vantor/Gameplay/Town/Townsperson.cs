@@ -53,6 +53,9 @@ public sealed partial class Townsperson : Component
         }
     }
 
+    /// <summary>Whether he has a quest to offer, or one to pay for.</summary>
+    public bool HasNews => Quest is { } quest && quest.ProgressOf(PlayerState.CharacterData) is null or { taskCompleted: true };
+
     Spot Goal => _stop < _plan.Round.Length ? _plan.Round[_stop] : _plan;
 
     protected override void OnStart()
@@ -72,20 +75,20 @@ public sealed partial class Townsperson : Component
             Converse(_hero!.Position);
         else if (Vector3.Distance(Position, Goal.Position) > (Activity is Doing.Walk ? NearEnough : 2 * NearEnough))
             Walk(quest is null ? Stroll : Hurry);
-        else if (quest != null && quest.ProgressOf(PlayerState.CharacterData) is null or { taskCompleted: true })
+        else if (HasNews)
             Converse(_hero?.Position ?? Vector3.Zero);
         else
             Stay(mayLeave: quest is null);
         _figure.Animator.Set("Speed", _walker.Agent.Velocity.Length());
     }
 
-    /// <summary>He stops for a hero who stops. Without a quest he has one word for him, and then gets on with his day.</summary>
+    /// <summary>He stops for a hero who stops. Without a quest he has one word for him, unless somebody else is speaking, and then goes on.</summary>
     bool MeetHero(bool hasQuest)
     {
         _hero = _hero.OrNull ?? PlayerController.Walking;
         if (_hero is null || Vector3.Distance(Position, _hero.Position) > Earshot)
             _metHeroAt = null;
-        else if (_hero.Velocity == Vector3.Zero)
+        else if (_hero.Velocity == Vector3.Zero && (hasQuest || !Array.Exists(_neighbours, other => other._isChatting)))
             _metHeroAt ??= Time.Elapsed;
         SetChatting(!hasQuest && Time.Elapsed < _metHeroAt + ChatSeconds);
         return _isChatting || (hasQuest && _metHeroAt != null && Activity is not Doing.Walk);

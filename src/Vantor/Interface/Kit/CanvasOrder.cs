@@ -6,6 +6,9 @@ public static class CanvasOrder
     /// <summary>The transparent element that takes clicks on the world.</summary>
     public const int Ground = -100;
 
+    /// <summary>What points at the world, and is covered by every screen.</summary>
+    public const int Signs = 5;
+
     public const int TownTabs = 10;
     public const int Hud = 20;
     public const int Dialogs = 30;

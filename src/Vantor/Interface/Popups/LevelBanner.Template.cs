@@ -22,7 +22,8 @@ partial class LevelBanner
 
     static void Build(LevelBanner banner, Column root)
     {
-        (root.Anchor, root.Margin, root.Spacing, root.IgnoresPointer) = (Anchor.Top, new(0, 170, 0, 0), Theme.Near, true);
+        // Between the hero and his spells: above him stand the task and the enemies.
+        (root.Anchor, root.Margin, root.Spacing, root.IgnoresPointer) = (Anchor.Bottom, new(0, 0, 0, 220), Theme.Near, true);
         banner._plate.Children.Add(new Row { Anchor = Anchor.Centre, Spacing = 24, Children = { banner._mission, banner._counter } });
         root.Children.Add(banner._title);
         root.Children.Add(banner._plate);

@@ -1,4 +1,5 @@
 using Vantor.GameData;
+using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Town;
 using Vantor.Gameplay.Town.Plan;
 
@@ -60,6 +61,40 @@ public sealed class TownspersonTests
         town.Avatar.SetPosition(TownPlan.Instance.Start.Position);
         town.Game.Run(seconds: 1);
         Assert.Null(WordsOf(sorenza));
+    }
+
+    [Fact]
+    public void TwoWhoMeetTheHeroTogetherDoNotSpeakAtOnce()
+    {
+        using var town = TownVisit.At("Quest_Bram_010");
+        Townsperson sorenza = Named(town, "Sorenza"), nettie = Named(town, "Nettie");
+
+        nettie.Object.Get<Walker>()!.Agent.Warp(sorenza.Position + sorenza.Object.Forward);
+        town.Avatar.SetPosition(sorenza.Position + (sorenza.Object.Forward * 1.5f));
+        town.Game.Run(seconds: 0.5f);
+
+        Assert.Single([WordsOf(sorenza), WordsOf(nettie)], words => words != null);
+    }
+
+    [Fact]
+    public void AGiverWithNewsIsPointedAtOnlyWhileHeIsOutOfView()
+    {
+        using var town = TownVisit.At("Quest_Nettie_010");
+        Element pointer = town.Game.World.Find<Wayfinder>()!.Object.Children.OfType<Element>().Single(sign => sign.Name == "Quest pointer");
+
+        StandAt(Named(town, "Bram").Position - (Vector3.UnitX * 3));
+        Assert.True(pointer.IsActive);
+        Assert.True(pointer.MiddleInWindow.X > town.Game.WindowSize.X * 0.8f);
+
+        StandAt(Named(town, "Nettie").Position - (Vector3.UnitX * 4));
+        Assert.False(pointer.IsActive);
+
+        void StandAt(Vector3 place)
+        {
+            town.Avatar.SetPosition(place);
+            town.Game.World.Find<CameraController>()!.Snap();
+            town.Game.Run(seconds: 1);
+        }
     }
 
     [Fact]

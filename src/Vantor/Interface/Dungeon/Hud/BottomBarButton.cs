@@ -7,7 +7,8 @@ namespace Vantor.Interface.Dungeon.Hud;
 public sealed class BottomBarButton : Control
 {
     readonly Icon _icon;
-    readonly Label _name, _extraText = new() { Style = Style.Number, Anchor = Anchor.BottomLeft, Margin = new(-4, 0, 0, 2), IsActive = false };
+    readonly Label _name;
+    readonly Label _extraText = new() { Style = Style.Number, Wraps = false, Anchor = Anchor.Right, Margin = new(-60, 0, 76, 0), IsActive = false };
     readonly Row _caption = new() { Anchor = Anchor.Bottom, Margin = 6, Spacing = Theme.Near };
 
     public BottomBarButton(string name, string icon, Key key)

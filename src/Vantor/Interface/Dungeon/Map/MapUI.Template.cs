@@ -28,7 +28,7 @@ partial class MapUI
         Height = 60,
         Padding = new(Theme.Inner, 0, Theme.Far, 0),
         Anchor = Anchor.Bottom,
-        Margin = Theme.Far,
+        Margin = new(0, 0, 0, -44),
         IgnoresPointer = true,
         Children = { new IconLabel("teleport", "Click a green waypoint to teleport there") { Anchor = Anchor.Centre } },
     };
@@ -38,7 +38,7 @@ partial class MapUI
         Width = 440,
         Height = 80,
         Anchor = Anchor.Bottom,
-        Margin = 24,
+        Margin = new(0, 0, 0, -54),
         Keys = Shortcuts.Confirm,
     };
 }

@@ -10,7 +10,7 @@ partial class QuestPopup
     {
         (backdrop.Shade.IsActive, backdrop.Layering.IsModal) = (false, false);
         popup._story.Add<Typewriter>();
-        InstructionTarget.Mark(popup._start, InstructionTarget.InstructionTargetId.QuestStartButton, InstructionTooltip.TooltipDirection.Down);
+        InstructionTarget.Mark(popup._start, InstructionTarget.InstructionTargetId.QuestStartButton, InstructionTooltip.TooltipDirection.Up);
 
         var side = new Column
         {
