@@ -15,6 +15,13 @@ public sealed class LevelGrid : Component
     /// <summary>The rectangles of all rooms and corridors, in the world.</summary>
     public IReadOnlyCollection<Area> Floors => [.. Rooms.Select(room => ToWorld(room.RoomDimensions))];
 
+    /// <summary>Both ends, in the world, of each piece of wall that has floor on either side.</summary>
+    public IEnumerable<Vector2[]> InnerWalls =>
+        from room in Rooms
+        from edge in room.RoomDimensions.Outline()
+        where edge.Direction.X + edge.Direction.Y > 0 && IsFloor(edge.Tile + edge.Direction) && !room.HasExit(edge.Tile, edge.Direction)
+        select new[] { ToWorld((edge.Tile + edge.Direction).ToVector()).Flat(), ToWorld(edge.Tile.ToVector() + Vector2.One).Flat() };
+
     /// <summary>The root of a level that is in no scene yet.</summary>
     public static LevelGrid Create(string name, IReadOnlyList<DungeonRoom> rooms, int tileSize)
     {

@@ -1,5 +1,6 @@
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
+using Vantor.LevelGenerator;
 
 namespace Vantor.Gameplay.Sight;
 
@@ -16,8 +17,8 @@ partial class VisibilityController
     /// <summary>The floors, darker where something stands in the way.</summary>
     public MapLayer GroundLayer => _groundLayer ??= MapPainter.PaintGround(_ground!.Floors, _ground.Mesh, Tuning);
 
-    /// <summary>Closed lines around all floor.</summary>
-    public IReadOnlyList<Vector2[]> Outlines => field ??= FloorOutline.Trace(_ground!.Floors);
+    /// <summary>Closed lines around all floor, and the walls between rooms that touch.</summary>
+    public IReadOnlyList<Vector2[]> Outlines => field ??= [.. FloorOutline.Trace(_ground!.Floors), .. Game.World.Find<LevelGrid>()?.InnerWalls ?? []];
 
     IEnumerable<Component> ActiveWaypoints => _waypoints.Where(waypoint => waypoint != null && IsWaypointActive(waypoint as IEncounter));
 

@@ -69,7 +69,7 @@ public sealed class TownspersonTests
         using var town = TownVisit.At("Quest_Bram_010");
         Townsperson sorenza = Named(town, "Sorenza"), nettie = Named(town, "Nettie");
 
-        nettie.Object.Get<Walker>()!.Agent.Warp(sorenza.Position + sorenza.Object.Forward);
+        nettie.Position = sorenza.Position + sorenza.Object.Forward;
         town.Avatar.SetPosition(sorenza.Position + (sorenza.Object.Forward * 1.5f));
         town.Game.Run(seconds: 0.5f);
 
