@@ -1,6 +1,6 @@
 using Vantor.LevelGenerator;
 using Vantor.Prototypes;
-using Vantor.Prototypes.Levels;
+using Vantor.Prototypes.Places;
 
 namespace Vantor.Tests.LevelGenerator;
 
