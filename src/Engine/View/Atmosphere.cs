@@ -13,4 +13,7 @@ public sealed class Atmosphere : Component
 
     /// <summary>Multiplies what was seen earlier and is out of sight now.</summary>
     public Colour Remembered { get; set; } = new(107, 107, 158);
+
+    /// <summary>How much red, green and blue count in the grey that remembered places fade to. Its length is 1, or 0 for black.</summary>
+    public Vector3 GreyWeights { get; set; } = Vector3.Normalize(Vector3.One);
 }

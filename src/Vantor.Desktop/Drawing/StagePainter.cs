@@ -83,6 +83,7 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         shader.Set("towardsSun", stage.TowardsSun);
         shader.Set("haze", stage.Mood.Haze);
         shader.Set("remembered", stage.Remembered.Shares.AsVector3());
+        shader.Set("greyWeights", stage.GreyWeights);
         shader.Set("sightFrame", stage.Sight.Frame);
         shader.Set("sightMap", stage.Sight.Texture, slot: 1);
         _shadows?.Lend(shader, slot: 2);

@@ -6,7 +6,7 @@ namespace Vantor.Desktop.Stages;
 /// <summary>All that one camera sees in this frame, and what must be remembered of it for the next.</summary>
 sealed class Stage(Camera camera, ShapeShelf shapes) : IDisposable
 {
-    static readonly Colour PlainMemory = new Atmosphere().Remembered;
+    static readonly Atmosphere PlainAir = new();
 
     Atmosphere? _atmosphere;
 
@@ -31,7 +31,9 @@ sealed class Stage(Camera camera, ShapeShelf shapes) : IDisposable
     public Vector3 TowardsSun =>
         Vector3.Normalize(ReferenceEquals(Mood, Mood.Studio) ? Vector3.Transform(Mood.TowardsSun, View.Turn) : Mood.TowardsSun);
 
-    public Colour Remembered => _atmosphere?.Remembered ?? PlainMemory;
+    public Colour Remembered => _atmosphere?.Remembered ?? PlainAir.Remembered;
+
+    public Vector3 GreyWeights => _atmosphere?.GreyWeights ?? PlainAir.GreyWeights;
 
     public bool IsPicture => camera.Picture is not null;
 

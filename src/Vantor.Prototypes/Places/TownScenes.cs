@@ -1,3 +1,4 @@
+using Vantor.App.AvatarSelection;
 using Vantor.App.Intro;
 using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
@@ -24,6 +25,7 @@ public static class TownScenes
         .. Enum.GetValues<ShopKind>().Select(kind => new TestScene($"town-shop-{kind}", scene => VisitShop(scene, kind))),
         new("town-above", LookFromAbove),
         new("town-save-trouble", ShowSaveTrouble),
+        new("hero-choice", AvatarSelectionMain.Build),
         .. Enumerable.Range(1, IntroScene.MostPages).Select(page => new TestScene($"intro-{page}", scene => OpenIntroAt(scene, page))),
     ];
 

@@ -7,6 +7,7 @@ using Vantor.Hero.Loot;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
+using Vantor.Interface.Popups;
 using Vantor.Interface.Widgets;
 using Vantor.Prototypes.Interface;
 using Vantor.Prototypes.Runs;
@@ -19,6 +20,7 @@ public static class HudScenes
     public static IEnumerable<TestScene> All =>
     [
         Playing("hud-dungeon", isInDungeon: true, FillDungeonHud),
+        Playing("hud-task-done", isInDungeon: true, (hud, _) => FinishTaskAsync(hud).Drop(hud)),
         Playing("hud-defeat", isInDungeon: true, (hud, _) => ShowDefeatAsync(hud).Drop(hud)),
         Playing("hud-town", isInDungeon: false, FillTownHud),
         Playing("hud-level-up", isInDungeon: false, GainLevel),
@@ -54,6 +56,19 @@ public static class HudScenes
         hud.EscapeButton.SetProgress(0.4f);
         hud.PetButton.Object.IsActive = true;
         AdvanceChallenges(hero);
+    }
+
+    /// <summary>Waits until the banner of the start has left. The pet is in danger and cools down, and a waypoint is set.</summary>
+    static async Task FinishTaskAsync(DungeonUI hud)
+    {
+        await Frame.Until(() => hud.Object.Find<LevelBanner>() == null, hud.Token);
+        hud.SetTaskProgress(1, 1);
+        hud.PetButton.Object.IsActive = true;
+        hud.PetButton.SetProgress(0.6f);
+        hud.PetButton.SetUsagesLeft(2);
+        hud.PetButton.PlayDangerAnimation(true);
+        while (true)
+            await hud.CoWaypoint(new(16, 0, -3), hud.Token);
     }
 
     static void FillTownHud(DungeonUI hud, CharacterData hero)
@@ -99,7 +114,7 @@ public static class HudScenes
     {
         CharacterData hero = ScreenSamples.HeroWithGearOfLevel10();
         KitScenes.Sheet(scene, new Panel());
-        scene.Create(SettingsPopup.Template).OpenAsync(hero, isEscapeAllowed: true, scene.Token).Drop(scene);
+        scene.Create(SettingsPopup.Template).OpenAsync(hero, "Settings test", isEscapeAllowed: true, scene.Token).Drop(scene);
     }
 
     static void ShowChallenges(Scene scene)

@@ -12,7 +12,10 @@ public sealed record MapTweakable : ScriptableSingleton<MapTweakable>
 
     public float VisionRadius { get; init; }
     public float VisionRadiusLow { get; init; }
+
+    /// <summary>How red, green and blue count in the grey of remembered ground. Only their ratio matters.</summary>
     public Vector3 FogParams { get; init; }
+
 
     public string EnemyIcon { get; init; } = "";
     public string RequiredEnemyIcon { get; init; } = "";

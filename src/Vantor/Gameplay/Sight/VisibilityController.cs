@@ -28,7 +28,8 @@ public sealed partial class VisibilityController : Component
         Map = new(_ground.Mesh.Bounds, float.DegreesToRadians(cameraYaw), Position, Tuning);
         _containers = [.. encounters];
         _waypoints = [.. _containers.SelectMany(container => container.Encounters).Where(IsWaypoint).Cast<Component>()];
-        Game.World.Find<Atmosphere>()?.Remembered = mapFogColor.Mix(Colour.White, RememberedLight);
+        if (Game.World.Find<Atmosphere>() is { } air)
+            (air.Remembered, air.GreyWeights) = (mapFogColor.Mix(Colour.White, RememberedLight), Normalised(Tuning.FogParams));
         if (isEnabled)
             ConcealFigures(_ground);
         else
@@ -50,6 +51,8 @@ public sealed partial class VisibilityController : Component
         _ground.SightRadius = float.Lerp(Tuning.VisionRadiusLow, Tuning.VisionRadius, _radiusController.OrNull?.GetVisibilityFactor(Position) ?? 1);
         Map.Visit(Position);
     }
+
+    static Vector3 Normalised(Vector3 weights) => weights.Length() > 0.00001f ? Vector3.Normalize(weights) : Vector3.Zero;
 
     /// <summary>Chests and gates stay where they were seen. Enemies don't, and no speech bubble may shine out of the dark.</summary>
     void ConcealFigures(Ground ground)

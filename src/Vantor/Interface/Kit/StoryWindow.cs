@@ -24,4 +24,13 @@ public sealed class StoryWindow : Window
 
     /// <summary>Cards, rows and buttons, each as wide as the words.</summary>
     public Column Choices { get; } = new() { Spacing = Theme.Gap };
+
+    /// <summary>For a dialog with room to spare: its words are large and stand midway between the banner and the choices.</summary>
+    public void CentreWords(float letterSize = 34)
+    {
+        (Words.Style, Words.Grow) = (Style.Speech.At(letterSize), 0);
+        SceneObject side = Words.Parent!;
+        side.Children.Move(side.Put(new Spacer()), 1);
+        side.Children.Move(side.Put(new Spacer()), 3);
+    }
 }

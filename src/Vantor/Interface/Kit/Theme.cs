@@ -63,4 +63,7 @@ public static class Theme
         Rarity.Rare => 0x7cc4ff,
         _ => 0xd5ddf0,
     });
+
+    /// <summary>What a bar has just lost.</summary>
+    public static Colour TrailOf(Colour bar) => bar.Mix(Parchment, 0.65f);
 }

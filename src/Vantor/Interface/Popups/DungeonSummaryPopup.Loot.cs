@@ -8,7 +8,7 @@ using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Popups;
 
-// A chosen find is described right of the window, and what the hero wears in its place left of it.
+// A chosen find is described right of the window, below what the hero wears in its place.
 partial class DungeonSummaryPopup
 {
     GoodsCell? _selected;

@@ -8,14 +8,20 @@ partial class DungeonSummaryPopup
 {
     const float WindowWidth = 940, SideWidth = 460;
 
-    static readonly Edges SideMargin = new(0, 110, 0, 0);
 
     public static readonly Template<DungeonSummaryPopup, Backdrop> Template = new("Summary", (popup, backdrop) =>
     {
         var stage = new Panel { Anchor = Anchor.Centre, Width = WindowWidth + (2 * (SideWidth + Theme.Gap)), Margin = new(0, 124, 0, 0) };
         stage.Children.Add(new Panel { Anchor = Anchor.Top, Children = { popup._light } });
         stage.Children.Add(popup.BuildWindow());
-        Array.ForEach<Element>([popup._wornSide, popup._findSide, popup._bookDetails], stage.Children.Add);
+        stage.Children.Add(new Column
+        {
+            Width = SideWidth,
+            Anchor = Anchor.Right,
+            Margin = new(0, -124, 0, 0),
+            Spacing = 12,
+            Children = { popup._wornSide, popup._findSide, popup._bookDetails },
+        });
         popup._wornSide.Children.Add(popup._wornDetails);
         Array.ForEach<Element>([popup._findDetails, popup._refusal, popup._equip, popup._scrap], popup._findSide.Children.Add);
         popup._scrap.Icon.Add<ResourceFlyer>();
@@ -55,10 +61,10 @@ partial class DungeonSummaryPopup
         Label = { Style = Style.Button.At(30) },
     };
 
-    readonly Panel _wornSide = new() { IsActive = false, Width = SideWidth, Anchor = Anchor.TopLeft, Margin = SideMargin };
-    readonly Column _findSide = new() { IsActive = false, Width = SideWidth, Anchor = Anchor.TopRight, Margin = SideMargin, Spacing = 12 };
+    readonly Panel _wornSide = new() { IsActive = false };
+    readonly Column _findSide = new() { IsActive = false, Spacing = 12 };
     readonly InventoryItemDetails _wornDetails = new() { Name = "Worn", Anchor = Anchor.AlongTop }, _findDetails = new() { Name = "Find" };
-    readonly BookDetails _bookDetails = new() { IsActive = false, Width = SideWidth, Anchor = Anchor.TopRight, Margin = SideMargin };
+    readonly BookDetails _bookDetails = new() { IsActive = false };
     readonly ListRow _refusal = new("lock") { Label = { Colour = Theme.Bad } };
     readonly PushButton _equip = new("Equip") { Sound = "equip" };
     readonly PushButton _scrap = new("Scrap", icon: "coin") { Sound = "coin" };

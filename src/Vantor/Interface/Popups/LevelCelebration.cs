@@ -6,8 +6,8 @@ namespace Vantor.Interface.Popups;
 /// <summary>What the level-ups of hero and pet share: a counter that turns over, gains that appear in turn, and a press to go on.</summary>
 public abstract class LevelCelebration(string title, LevelCounter counter) : Popup
 {
-    readonly Label _hint = new("Click to continue", Style.Body.In(Theme.Muted)) { TextAlign = Align.Centre, Opacity = 0 };
-    readonly Window _window = new(new(Width: 1060, Height: null), title, canClose: false);
+    readonly Label _hint = new("Click to continue", Style.Body.At(24).In(Theme.Muted)) { TextAlign = Align.Centre, Opacity = 0 };
+    readonly Window _window = new(WindowSize.Small with { Height = null }, title, canClose: false) { Width = null, MinWidth = 800 };
 
     protected LevelCounter Counter => counter;
 

@@ -3,19 +3,20 @@ using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Popups;
 
-/// <summary>A large star with a level in it and a bar below, which fills up and turns over to the next level.</summary>
+/// <summary>A star with a level in it and a bar below, which fills up and turns over. Words replace a bar that would stay empty.</summary>
 public sealed class LevelCounter : Column
 {
     readonly Label _level = new() { Name = "Level", Style = Style.Number.At(64), Anchor = Anchor.Centre, Margin = new(0, 14, 0, 0) };
+    readonly Label _reached = new() { Style = Style.Number.At(34).In(Theme.Gold), Anchor = Anchor.Centre, Wraps = false, Opacity = 0 };
     readonly ProgressBar _bar;
-    readonly Icon _star;
+    readonly Icon _star = new("experience", 200) { Anchor = Anchor.Centre };
 
-    public LevelCounter(string icon, Colour colour)
+    public LevelCounter(Colour colour)
     {
         (Width, Anchor, Spacing) = (420, Anchor.Centre, Theme.Near);
-        _star = new(icon, 200) { Anchor = Anchor.Centre };
         Children.Add(new Panel { Children = { new Halo(colour.WithAlpha(0.5f), 460).Pulsing(), _star, _level } });
-        _bar = this.Put(new ProgressBar(colour, height: 32));
+        _bar = new(colour, height: 32) { Anchor = Anchor.AlongMiddle };
+        Children.Add(new Panel { Children = { _bar, _reached } });
     }
 
     static UITweakable.LevelUpPopupValues Timing => UITweakable.Instance.LevelUpPopup;
@@ -29,6 +30,8 @@ public sealed class LevelCounter : Column
 
         await this.Fold(Timing.XpFlipDuration / 2, token);
         (_level.Text, _bar.Fill.Value) = ($"{after.Level}", 0);
+        if (after.Share == 0)
+            (_bar.Opacity, _reached.Opacity, _reached.Text) = (0, 1, $"Level {after.Level}");
         await this.Unfold(Timing.XpFlipDuration / 2, token);
         _star.PlayMotion("BadgePulse", token).Drop();
         await FillAsync(0, after.Share, token);

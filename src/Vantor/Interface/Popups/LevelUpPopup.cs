@@ -6,7 +6,7 @@ using Vantor.Interface.Widgets;
 namespace Vantor.Interface.Popups;
 
 /// <summary>Celebrates a new level of the hero and lists what it brought. All of it has been given already.</summary>
-public sealed class LevelUpPopup() : LevelCelebration("Level up!", new("experience", Theme.Experience))
+public sealed class LevelUpPopup() : LevelCelebration("Level up!", new(Theme.Experience))
 {
     const int CardsInRow = 5;
 

@@ -9,7 +9,7 @@ namespace Vantor.Interface.Popups;
 public sealed class LootShelf : Element
 {
     const int PerRow = 5, RowsShown = 2;
-    const float Spacing = 22, Rim = 12;
+    const float Spacing = 26, Rim = 12;
 
     readonly Grid _grid = new() { Anchor = Anchor.Top, Spacing = Spacing, Margin = new(Theme.Inner, Rim, 0, Rim) };
     readonly float _cellSize;
@@ -31,7 +31,7 @@ public sealed class LootShelf : Element
             _grid.Put(new BookShopItemImage(_cellSize)).Configure(book);
 
         int rows = Math.Clamp((_grid.Children.Count + PerRow - 1) / PerRow, 1, RowsShown);
-        Height = (rows * (_cellSize + Spacing)) - Spacing + (2 * Rim);
+        Height = (rows * (_cellSize + Spacing)) - Spacing + Rim + 4;
         Gather();
     }
 

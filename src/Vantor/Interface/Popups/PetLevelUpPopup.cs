@@ -6,12 +6,12 @@ using Vantor.Interface.Widgets;
 namespace Vantor.Interface.Popups;
 
 /// <summary>Celebrates a new level of a pet and tells how its skills have grown.</summary>
-public sealed class PetLevelUpPopup() : LevelCelebration("Your pet has grown!", new("pet_experience", Theme.Gold))
+public sealed class PetLevelUpPopup() : LevelCelebration("Your pet has grown!", new(Theme.Gold))
 {
     public static readonly Template<PetLevelUpPopup, Backdrop> Template =
         new("Pet level up", (popup, backdrop) => popup.Build(backdrop, popup._skills));
 
-    readonly Column _skills = new() { Width = 760, Anchor = Anchor.Centre, Spacing = 12 };
+    readonly Column _skills = new() { Width = 700, Anchor = Anchor.Centre, Spacing = 12 };
 
     protected override string OpenSound => "pet_level_up";
 
@@ -34,7 +34,7 @@ public sealed class PetLevelUpPopup() : LevelCelebration("Your pet has grown!", 
     {
         if (gains == "")
             return;
-        var line = new IconLabel(icon, gains, 80, Style.Body.At(25)) { Anchor = Anchor.Fill, Spacing = Theme.Inner, Label = { Grow = 1 } };
+        var line = new IconLabel(icon, gains, 80, Style.Speech) { Anchor = Anchor.Fill, Spacing = Theme.Inner, Label = { Grow = 1 } };
         _skills.Children.Add(new Board("inset") { Padding = new(Theme.Inner, 12), Opacity = 0, Children = { line } });
     }
 }

@@ -13,6 +13,9 @@ public sealed partial class QuestEndWinPopup : Popup
 {
     const string DefaultPlace = "Illustrations/place_square";
 
+    /// <summary>Begins the names of pictures that fill a rectangle. In the corner of another picture the task's icon stands in for them.</summary>
+    const string ScenePrefix = "scene_";
+
     protected override string OpenSound => "quest_done";
 
     public Task OpenAsync(QuestRecord completedQuest, QuestDifficultyLevelRecord difficultyData, QuestRewards rewards, CancellationToken ct)
@@ -42,7 +45,10 @@ public sealed partial class QuestEndWinPopup : Popup
     {
         string figure = quest.Info.ForegroundPrefabName;
         (_window.Illustration.Scene, _window.Illustration.Person) = (PlaceOf(quest) ?? DefaultPlace, Sprites.Figure(figure));
-        _item.Show(quest is DynamicQuestRecord ? Sprites.Illustration(quest.Info.IllustrationSpriteName) : null);
+        string keepsake = quest.Info.IllustrationSpriteName;
+        _item.Show(quest is DynamicQuestRecord ? Sprites.Illustration(keepsake) : null);
+        if (_item.IsActive && keepsake.StartsWith(ScenePrefix, StringComparison.Ordinal))
+            _item.Show(QuestTweakable.Instance.GetTaskIconForQuest(quest, allowSpecificItemImages: true));
         if (figure != "" && _window.Illustration.Person is null)
             LogManager.GetLogger<QuestEndWinPopup>().LogError($"Quest {quest.Name} has no foreground ({figure}_Template)");
     }

@@ -11,10 +11,10 @@ public sealed class RewardCard : Board
 
     public RewardCard(string icon, string caption, Colour light) : base("inset")
     {
-        (Name, Width, Height, Padding) = (caption, 180, 200, 12);
+        (Name, Width, Height, Padding) = (caption, 184, 204, new(8, 12));
         _icon = new(icon, 88) { Anchor = Anchor.Centre };
         var picture = new Panel { Grow = 1, Children = { new Halo(light.WithAlpha(0.45f), 170).Pulsing(), _icon } };
-        var words = new Label(caption, Style.Small) { TextAlign = Align.Centre, Wraps = false };
+        var words = new Label(caption, Style.Body.In(Theme.Muted)) { TextAlign = Align.Centre, Wraps = false };
         Children.Add(new Column { Anchor = Anchor.Fill, Children = { picture, _amount, words } });
     }
 

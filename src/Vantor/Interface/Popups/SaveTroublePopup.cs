@@ -16,7 +16,7 @@ public sealed class SaveTroublePopup : Popup
     });
 
     readonly Label _words = new("", Style.Speech) { TextAlign = Align.Centre };
-    readonly PushButton _understood = new("Understood", Tone.Gold) { Keys = Shortcuts.GoOn };
+    readonly PushButton _understood = new("Understood", Tone.Gold) { Width = 360, Keys = Shortcuts.GoOn };
 
     public Task OpenAsync(string trouble, CancellationToken token)
     {

@@ -16,7 +16,7 @@ partial class HealthBar
         bar.Object.Children.Add(sign);
     });
 
-    readonly Bar _followBar = Fill(Theme.Parchment.WithAlpha(0.6f)), _instantBar = Fill(Theme.Health);
+    readonly Bar _followBar = Fill(Theme.TrailOf(Theme.Health)), _instantBar = Fill(Theme.Health);
     readonly Label _label = new() { Style = Style.Number.At(20), Anchor = Anchor.Centre };
     readonly Icon _requiredMonsterContainer = new("goal_foes", 44) { Anchor = Anchor.Centre, IsActive = false };
     MotionPlayer _animation = null!;

@@ -1,4 +1,5 @@
 using Vantor.GameData.Tuning;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Widgets;
 
@@ -23,7 +24,7 @@ public sealed partial class HealthBar : Component
     public Colour Colour
     {
         get => _instantBar.Colour;
-        set => _instantBar.Colour = value;
+        set => (_instantBar.Colour, _followBar.Colour) = (value, Theme.TrailOf(value));
     }
 
     /// <summary>Starts again at full health. Showing the bar is left to its owner.</summary>

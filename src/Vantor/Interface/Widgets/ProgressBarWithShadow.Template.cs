@@ -14,12 +14,13 @@ partial class ProgressBarWithShadow
     public Label Label { get; } = new() { Style = Style.Number.At(27), Anchor = Anchor.Centre };
 
     internal Bar Foreground { get; } = Fill(Colour.White);
-    internal Bar Shadow { get; } = Fill(Theme.Parchment.WithAlpha(0.6f));
+    internal Bar Shadow { get; } = Fill(Colour.White);
 
     /// <param name="width">At the full amount; more stands out of it to the right.</param>
     public static Template<ProgressBarWithShadow, Panel> Template(Colour colour, float width, float height = 44) => new("Bar", (bar, root) =>
     {
         (root.Width, root.Height, bar.Foreground.Colour) = (width, height, colour);
+        bar.Shadow.Colour = Theme.TrailOf(colour);
         bar._maxLength = (width - (2 * Rim)) / ShareWhenFull;
         root.Children.Add(bar._track);
         root.Children.Add(new Panel

@@ -1,8 +1,10 @@
 using Vantor.Combat.Enemies;
+using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Sight;
+using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Interface.Widgets;
 using Vantor.Prototypes;
 using Vantor.Prototypes.Runs;
@@ -30,6 +32,61 @@ public class SightTests
         run.WalkTo(new(-5, 0, -5));
         run.Game.Run(seconds: 1);
         Assert.Equal((0, false), Looks());
+    }
+
+    [Fact]
+    public void No_speech_bubble_shines_or_can_be_clicked_in_the_dark()
+    {
+        using var run = new Playthrough(level =>
+            level.Place(StoryEncounter.TemplateFor("person_wick"), new(10, 0, 10), 1, wick => wick.FromSpec(new("Event_Cat"))));
+        StoryBubble bubble = run.The<StoryBubble>();
+        Canvas sign = bubble.Object.Find<Canvas>()!;
+        (bool, bool) Looks() => (sign.IsVisible, bubble.Raycast(sign.Root.MiddleInWindow));
+        run.Game.Run(seconds: 0.5f);
+        Assert.Equal((false, false), Looks());
+
+        run.WalkTo(new(5, 0, 5));
+        run.Game.Run(seconds: 0.5f);
+        Assert.Equal((true, true), Looks());
+    }
+
+    [Fact]
+    public void Remembered_ground_turns_grey_by_the_tuned_weights()
+    {
+        using var run = new Playthrough(level => level.Scene.Add<Atmosphere>());
+        Vector3 weights = run.The<Atmosphere>().GreyWeights;
+
+        Assert.Equal(1, weights.Length(), tolerance: 0.001f);
+        Assert.Equal(Tuning.FogParams.X / Tuning.FogParams.Z, weights.X / weights.Z, tolerance: 0.001f);
+    }
+
+    [Fact]
+    public void A_portal_that_was_approached_turns_green_and_takes_the_hero_back_to_it()
+    {
+        Vector3 portal = new(10, 0, 10);
+        using var run = new Playthrough(level => level.PlaceExit(portal));
+        VisibilityController sight = run.Avatar.VisibilityController;
+        MapView view = sight.Map.Overview(900);
+        Assert.Null(sight.MapToTeleport(view, view.WorldToMap(portal)));
+
+        run.WalkTo(new(6, 0, 6));
+
+        Assert.Equal(Tuning.TeleportIconActiveColor, Assert.Single(sight.FindMapIcons()).Colour);
+        Assert.Equal(portal, sight.MapToTeleport(view, view.WorldToMap(portal) + new Vector2(Tuning.TeleportActivationRange - 1, 0)));
+        Assert.Null(sight.MapToTeleport(view, view.WorldToMap(portal) + new Vector2(Tuning.TeleportActivationRange + 1, 0)));
+    }
+
+    [Fact]
+    public void The_enemies_that_a_quest_asks_for_have_an_icon_of_their_own()
+    {
+        EncounterContainer guards = null!;
+        using var run = new Playthrough(level =>
+            guards = level.Contain("Guards", new(10, 0, 10), 1, holder => HandMadeLevel.AddEnemies(holder, "skeleton_01")));
+        string group = run.The<EnemyController>().Definition.GroupId;
+        string IconFor(Func<QuestRecord, bool> kind) => Assert.Single(MapIcon.Of(guards, QuestCollection.FromCSV().First(kind))!.Sprites);
+
+        Assert.Equal(Tuning.RequiredEnemyIcon, IconFor(quest => quest.IsRequiredEnemy(group)));
+        Assert.Equal(Tuning.EnemyIcon, IconFor(quest => quest.ShouldKillSpecificEnemies && !quest.IsRequiredEnemy(group)));
     }
 
     [Fact]
@@ -117,6 +174,22 @@ public class SightTests
         game.RunFrame();
 
         Assert.Equal(range, light.Range);
+    }
+
+    [Theory]
+    [InlineData(QualityFilter.FilterAction.DisableParticleLights, false, true)]
+    [InlineData(QualityFilter.FilterAction.DisableObject, true, false)]
+    public void A_quality_filter_switches_off_only_what_it_is_told_to(QualityFilter.FilterAction action, bool shines, bool stays)
+    {
+        using HeadlessGame game = Game.Headless(TestScenes.Setup);
+        SceneObject fire = game.Scenes.Current.Child("Fire");
+        fire.Add<ParticleView>(view => view.Style = ParticleStyles.Glitter);
+        PointLight light = fire.Add<PointLight>();
+        fire.Add<QualityFilter>(filter => (filter.Quality, filter.Actions) = (QualityTier.High, action));
+
+        game.RunFrame();
+
+        Assert.Equal((shines, stays), (light.IsEnabled, fire.IsActive));
     }
 
     static void Add(SceneObject holder, string kind)

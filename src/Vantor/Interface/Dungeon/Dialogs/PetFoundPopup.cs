@@ -13,7 +13,7 @@ public sealed class PetFoundPopup : StoryDialog
     public static readonly Template<PetFoundPopup, Backdrop> Template = new("PetFoundPopup", (popup, backdrop) =>
     {
         popup.Furnish(backdrop);
-        popup.CentreWords();
+        popup.Window.CentreWords();
         Illustration picture = popup.Window.Illustration;
         picture.Scene = "Illustrations/place_crypt";
         picture.Children.Move(picture.Put(new Halo(Theme.Gold.WithAlpha(0.7f), 460).Pulsing()), 1);

@@ -25,6 +25,7 @@ partial class SkillCheckEntry
         Children.Add(_finding);
         _keyCap = this.Put(new KeyCap(key) { Anchor = Anchor.Left, Margin = new(-Theme.Inner - 15, 0, 0, 0) });
         InstructionTarget.Mark(
-            this, InstructionTarget.InstructionTargetId.Fountain, InstructionTooltip.TooltipDirection.Down, () => Type is Config.ButtonType.Toxicology);
+            this, InstructionTarget.InstructionTargetId.Fountain, InstructionTooltip.TooltipDirection.Down,
+            () => Type is Config.ButtonType.Toxicology);
     }
 }

@@ -19,7 +19,7 @@ public sealed class SkillCheckPopup : StoryDialog
     public static readonly Template<SkillCheckPopup, Backdrop> Template = new("SkillCheckPopup", (popup, backdrop) =>
     {
         popup.Furnish(backdrop, popup._entries);
-        popup.Window.Choices.Spacing = 12;
+        (popup.Window.Choices.Spacing, popup.Window.Words.Style) = (12, Style.Speech.At(32));
         backdrop.Children.Add(popup._wheel);
     });
 

@@ -96,7 +96,7 @@ partial class SkillCheckRoll
     {
         VantorAudio.HandleAudioEvent(success ? "SkillCheckSuccess" : "SkillCheckFail");
         _light.Colour = _sum.Colour = _verdict.Colour = success ? Theme.Good : Theme.Bad;
-        (_verdict.Text, _hint.Text) = (success ? "Success!" : "Failed", press.IsCompleted ? "" : "Click to go on");
+        (_verdict.Text, _hint.Text) = (success ? "Success!" : "Failed", press.IsCompleted ? "" : "Click to continue");
         _light.Opacity = 1;
         _light.FadeTo(0.35f, Theme.Count).Drop();
         if (success)

@@ -17,7 +17,7 @@ partial class SkillCheckRoll
     readonly Label _bonus = new() { Name = "Bonus", Style = Style.Number.At(44).In(Theme.Good) };
     readonly Label _sum = new() { Name = "Sum", Style = Style.Number.At(88), Anchor = Anchor.Centre };
     readonly Label _reckoning = new() { Style = Style.Body.In(Theme.Muted), Anchor = Anchor.Centre };
-    readonly Starburst _sparks = new();
+    readonly SparkBurst _sparks = new(Theme.Good, reach: 440);
     readonly Label _verdict = new() { Name = "Verdict", Style = Style.Banner.At(60) };
     readonly Label _hint = new() { Style = Style.Body.At(24).In(Theme.Muted) };
     readonly PushButton _reroll = new("", Tone.Gold, "token_reroll") { Name = "Reroll", Keys = Shortcuts.Confirm };

@@ -1,5 +1,6 @@
 using Vantor.GameData.Tuning;
 using Vantor.Interface.Kit;
+using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Dungeon.Dialogs;
 
@@ -22,11 +23,12 @@ public sealed class StoryBubble : Component
         bubble._mark.Children.Add(bubble._halo);
         bubble._mark.Children.Add(bubble._icon);
         var column = new Column { Spacing = Theme.Near, Children = { bubble._words, bubble._mark } };
-        bubble._canvas = column.Add<Canvas>(canvas => (canvas.IsInWorld, canvas.TakesInput) = (true, false));
+        bubble._canvas = column.Add<Canvas>(canvas => canvas.TakesInput = false);
+        column.Add<CameraFacingCanvas>();
         bubble.Object.Children.Add(column);
     });
 
-    public void Configure(string text) => _label.Text = text;
+    public void Configure(string text) => (_label.Text, _words.IsActive) = (text, false);
 
     /// <summary>Shows or hides the words; the mark stays.</summary>
     public void SetBubbleActive(bool active) => _words.IsActive = active && _label.Text != "";
@@ -44,7 +46,7 @@ public sealed class StoryBubble : Component
     public bool Raycast(Vector2 screenPoint)
     {
         Vector2 point = (screenPoint - _canvas.Corner) / _canvas.PixelsPerUnit;
-        return _canvas.PixelsPerUnit > 0 && new Area(Vector2.Zero, _canvas.Root.Size).Contains(point);
+        return _canvas.IsShown && new Area(Vector2.Zero, _canvas.Root.Size).Contains(point);
     }
 
     protected override void OnUpdate()

@@ -29,16 +29,6 @@ public abstract class StoryDialog : Popup
         backdrop.Children.Add(Window);
     }
 
-    /// <summary>For a dialog with nothing but words above its answers: they are large and stand in the middle of their room.</summary>
-    protected void CentreWords()
-    {
-        Label words = Window.Words;
-        (words.Style, words.Grow) = (Style.Speech.At(34), 0);
-        SceneObject side = words.Parent!;
-        side.Children.Move(side.Put(new Spacer()), 1);
-        side.Children.Move(side.Put(new Spacer()), 3);
-    }
-
     /// <summary>Takes over the texts and the banner's colour.</summary>
     protected void Tell(StoryRecord story)
     {

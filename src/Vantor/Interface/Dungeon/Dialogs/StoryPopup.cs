@@ -14,7 +14,7 @@ public sealed class StoryPopup : StoryDialog
     public static readonly Template<StoryPopup, Backdrop> Template = new("StoryPopup", (popup, backdrop) =>
     {
         popup.Furnish(backdrop);
-        popup.CentreWords();
+        popup.Window.CentreWords();
     });
 
     public async Task<StoryEncounter.Result> OnResultAsync(StoryRecord story, CancellationToken ct)

@@ -9,6 +9,7 @@ partial class EnemyInfoPopup
         StoryWindow window = backdrop.Put(popup._window);
         (window.Close.IsActive, window.Close.Keys) = (true, Shortcuts.GoOn);
         window.Banner.Label.Style = Style.Number.At(34);   // it begins with a number
+        window.CentreWords(letterSize: 30);
         window.Illustration.Scene = "Illustrations/place_crypt";
         window.Choices.Children.Add(new Row
         {
@@ -25,7 +26,7 @@ partial class EnemyInfoPopup
     readonly StoryWindow _window = new();
     readonly Label _totalDps = TotalLabel(), _totalHealth = TotalLabel();
     readonly Label _name = new() { Style = Style.Strong.At(26).In(Theme.Gold), Wraps = false, Shrinks = true };
-    readonly Label _stats = new() { Style = Style.Body.At(24) };
+    readonly Label _stats = new() { Style = Style.Body.At(26) };
 
     static Label TotalLabel() => new() { Style = Style.Strong.At(34), TextAlign = Align.Centre, Wraps = false };
 
@@ -33,6 +34,9 @@ partial class EnemyInfoPopup
     {
         Grow = 1,
         Padding = 12,
-        Children = { new Column { Anchor = Anchor.Fill, Children = { new Label(caption, Style.Small) { TextAlign = Align.Centre }, value } } },
+        Children =
+        {
+            new Column { Anchor = Anchor.Fill, Children = { new Label(caption, Style.Body.In(Theme.Muted)) { TextAlign = Align.Centre }, value } },
+        },
     };
 }

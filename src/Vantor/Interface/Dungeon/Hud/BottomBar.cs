@@ -53,6 +53,15 @@ public sealed partial class BottomBar : Component
 
     public void SetHighlightedButtonInstant(Selection selection) => SelectAsync(selection, seconds: 0, Token).Drop(this);
 
+    /// <param name="index">0 is the middle of the first button, 0.5 the gap before the second.</param>
+    public void SetHighlightPositionByIndex(float index)
+    {
+        _highlightPlace = index;
+        _highlight.Shift = new(index * ButtonWidth, 0);
+        for (int i = 0; i < _buttons.Length; i++)
+            _buttons[i].Raise(Math.Clamp(1 - (MathF.Abs(index - i) / HighlightReach), 0, 1), SelectedScale, Lift);
+    }
+
     public void ForceBarUp() => Root.Shift = Vector2.Zero;
 
     /// <summary>Runs until it is cancelled. The bar waits a moment before it sinks, and rises at once.</summary>
@@ -96,21 +105,12 @@ public sealed partial class BottomBar : Component
         float start = _highlightPlace;
         try
         {
-            await Object.Animate(new(seconds, Ease.Linear), t => PlaceHighlight(float.Lerp(start, (int)selection, t)), token);
+            await Object.Animate(new(seconds, Ease.Linear), t => SetHighlightPositionByIndex(float.Lerp(start, (int)selection, t)), token);
         }
         catch (OperationCanceledException)
         {
-            PlaceHighlight((int)CurrentSelection);
+            SetHighlightPositionByIndex((int)CurrentSelection);
             throw;
         }
-    }
-
-    /// <param name="place">0 is the middle of the first button, 1 that of the second.</param>
-    void PlaceHighlight(float place)
-    {
-        _highlightPlace = place;
-        _highlight.Shift = new(place * ButtonWidth, 0);
-        for (int i = 0; i < _buttons.Length; i++)
-            _buttons[i].Raise(Math.Clamp(1 - (MathF.Abs(place - i) / HighlightReach), 0, 1), SelectedScale, Lift);
     }
 }

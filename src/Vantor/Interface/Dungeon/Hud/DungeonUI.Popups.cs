@@ -12,6 +12,8 @@ partial class DungeonUI
 {
     bool _dungeonEscaped;
 
+    public string LevelName { private get; set; } = "";
+
     /// <summary>False during a fight.</summary>
     public bool IsDungeonEscapeAllowed { get; set; } = true;
 
@@ -65,7 +67,8 @@ partial class DungeonUI
     {
         using var unseen = Meanwhile.Set(isOpen => _canvases.ForEach(canvas => canvas.IsVisible = !isOpen));
         using var noHints = Meanwhile.Set(isOpen => TutorialTooltipManager.Instance?.SetHideAll(isOpen));
-        SettingsPopup.Result result = await SettingsPopup.Template.ShowAsync(popup => popup.OpenAsync(_hero, IsDungeonEscapeAllowed, token));
+        SettingsPopup.Result result =
+            await SettingsPopup.Template.ShowAsync(popup => popup.OpenAsync(_hero, LevelName, IsDungeonEscapeAllowed, token));
         _dungeonEscaped |= result is SettingsPopup.Result.DungeonEscaped;
         if (result is SettingsPopup.Result.DungeonAbandoned)
         {

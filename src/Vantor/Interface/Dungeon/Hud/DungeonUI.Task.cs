@@ -23,13 +23,13 @@ partial class DungeonUI
             return;
         }
 
-        (int target, bool showsItem) = currentQuest switch
+        int target = currentQuest switch
         {
-            { RequiredAmount: int amount and > 0 } => (amount, true),
-            { ShouldKillAllEnemies: true } or { ShouldKillSpecificEnemies: true } => (initialEnemyCount, false),
-            _ => (1, !currentQuest.ShouldSavePet),
+            { RequiredAmount: int amount and > 0 } => amount,
+            { ShouldKillAllEnemies: true } or { ShouldKillSpecificEnemies: true } => initialEnemyCount,
+            _ => 1,
         };
-        TaskIcon.Show(QuestTweakable.Instance.GetTaskIconForQuest(currentQuest, showsItem));
+        TaskIcon.Show(QuestTweakable.Instance.GetTaskIconForQuest(currentQuest, allowSpecificItemImages: true));
         Object.Create(Prefabs.Instance.LevelStartBanner).SetupStartBanner(currentQuest, TaskIcon.Image, $"0/{target}");
     }
 

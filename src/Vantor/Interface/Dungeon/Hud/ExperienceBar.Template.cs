@@ -26,7 +26,7 @@ partial class ExperienceBar
     readonly ProgressBar _bar = new(Theme.Experience, height: 34) { Anchor = Anchor.AlongMiddle };
     readonly Label _levelText = new() { Name = "Level", Style = Style.Number.At(25), Anchor = Anchor.Centre, Margin = new(0, 8, 0, 0) };
     readonly Halo _gainGlow = new Halo(Theme.Experience, 190).Pulsing();
-    readonly StarBurst _sparks = new();
+    readonly SparkBurst _sparks = new(Theme.Experience, reach: 190);
 
     /// <summary>Keeps the player from claiming more between one level-up popup and the next.</summary>
     readonly Panel _blocker = new() { Name = "Blocker", TakesPointer = true, IsActive = false };

@@ -10,17 +10,21 @@ public sealed partial class ExperienceBar : Component
 {
     CancellationTokenSource? _update;
     Vector3 _restScale = Vector3.One;
-    XpLevelRecord _shownLevel = null!;
-    float _shownXp;
+    XpLevelRecord _currentLevelData = null!;
+    float _currentXp;
     int _xp, _level;
+
+    static UITweakable.XpBarValues Tuning => UITweakable.Instance.XpBar;
 
     static ExperienceBar? Instance => Game.Current.State<Live>().Bar.OrNull;
 
-    public static void UpdateXpAndLevelInstant() => Instance?.JumpTo(PlayerState.CharacterData.XpWithinLevel, PlayerState.CharacterData.XpLevel);
+    public static void UpdateXpAndLevelInstant() =>
+        Instance?.SetXpAndLevelInstantInternal(PlayerState.CharacterData.XpWithinLevel, PlayerState.CharacterData.XpLevel);
 
     /// <summary>Ends when the last level-up popup is closed; the bar may still be filling. Cancelled, it shows the new values at once.</summary>
     public static Task UpdateXpAndLevelAsync(CancellationToken token) =>
-        Instance?.RunToAsync(PlayerState.CharacterData.XpWithinLevel, PlayerState.CharacterData.XpLevel, token) ?? Task.CompletedTask;
+        Instance?.UpdateXpAndLevelInternalAsync(PlayerState.CharacterData.XpWithinLevel, PlayerState.CharacterData.XpLevel, token)
+        ?? Task.CompletedTask;
 
     protected override void OnCreate()
     {
@@ -37,18 +41,18 @@ public sealed partial class ExperienceBar : Component
 
     static float EaseInOut(float t) => t < 0.5f ? 2 * t * t : 1 - (2 * (1 - t) * (1 - t));
 
-    void JumpTo(int xp, int level)
+    void SetXpAndLevelInstantInternal(int xp, int level)
     {
         (_restScale, _xp, _level) = (Object.Scale, xp, level);
         Settle();
     }
 
-    async Task RunToAsync(int xp, int level, CancellationToken token)
+    async Task UpdateXpAndLevelInternalAsync(int xp, int level, CancellationToken token)
     {
         if ((xp, level) == (_xp, _level))
             return;
 
-        float delay = _update is null ? UITweakable.Instance.XpBar.DelayBeforeFill : 0;
+        float delay = _update is null ? Tuning.DelayBeforeFill : 0;
         StopUpdate();
         Settle();
         _update = CancellationTokenSource.CreateLinkedTokenSource(token);
@@ -73,15 +77,15 @@ public sealed partial class ExperienceBar : Component
 
     async Task GainLevelsAsync(float delay, CancellationToken token)
     {
-        _blocker.IsActive = _shownLevel.XpLevel < _level;
+        _blocker.IsActive = _currentLevelData.XpLevel < _level;
         if (delay > 0)
             await Frame.Delay(delay, token);
-        while (_shownLevel.XpLevel < _level)
+        while (_currentLevelData.XpLevel < _level)
         {
-            XpLevelRecord left = _shownLevel;
-            await FillAsync(left.XpForLevel, token);
-            await PulseAsync(XpLevelRecord.GetLevel(left.XpLevel + 1), token);
-            await Prefabs.Instance.LevelUpPopup.ShowAsync(popup => popup.OpenAsync(0, _shownLevel, 0, left, token));
+            XpLevelRecord left = _currentLevelData;
+            await XpUpAsync(left.XpForLevel, token);
+            await LevelUpAsync(XpLevelRecord.GetLevel(left.XpLevel + 1), token);
+            await Prefabs.Instance.LevelUpPopup.ShowAsync(popup => popup.OpenAsync(0, _currentLevelData, 0, left, token));
         }
         _blocker.IsActive = false;
     }
@@ -90,7 +94,7 @@ public sealed partial class ExperienceBar : Component
     {
         try
         {
-            await FillAsync(_xp, update.Token);
+            await XpUpAsync(_xp, update.Token);
         }
         finally
         {
@@ -99,22 +103,22 @@ public sealed partial class ExperienceBar : Component
         }
     }
 
-    async Task FillAsync(float xp, CancellationToken token)
+    async Task XpUpAsync(float xp, CancellationToken token)
     {
-        float start = _shownXp;
+        float start = _currentXp;
         _gainGlow.IsActive = true;
-        await Object.Animate(new(UITweakable.Instance.XpBar.TimeToFillXp, Ease.Linear), t => Show(_shownLevel, float.Lerp(start, xp, t)), token);
+        await Object.Animate(new(Tuning.TimeToFillXp, Ease.Linear), t => UpdateVisual(_currentLevelData, float.Lerp(start, xp, t)), token);
         _gainGlow.IsActive = false;
     }
 
     /// <summary>Swells and shrinks; at its largest the number changes and the bar empties.</summary>
-    Task PulseAsync(XpLevelRecord next, CancellationToken token) => Object.Animate(new(UITweakable.Instance.XpBar.TimeToLevelUp, Ease.Linear), t =>
+    Task LevelUpAsync(XpLevelRecord next, CancellationToken token) => Object.Animate(new(Tuning.TimeToLevelUp, Ease.Linear), t =>
     {
         float swell = 1 - MathF.Abs((2 * EaseInOut(t)) - 1);
-        Grow((UITweakable.Instance.XpBar.LevelUpMaxScale - 1) * swell);
+        Grow((Tuning.LevelUpMaxScale - 1) * swell);
         _sparks.Pose(t);
         if (t >= 0.5f)
-            Show(next, 0);
+            UpdateVisual(next, 0);
     }, token);
 
     /// <summary>Grows away from the corner of the screen, so that the star stays in sight.</summary>
@@ -136,11 +140,11 @@ public sealed partial class ExperienceBar : Component
     {
         _blocker.IsActive = _gainGlow.IsActive = _sparks.IsActive = false;
         Grow(0);
-        Show(XpLevelRecord.GetLevel(_level), _xp);
+        UpdateVisual(XpLevelRecord.GetLevel(_level), _xp);
     }
 
-    void Show(XpLevelRecord level, float xp) =>
-        (_shownLevel, _shownXp, _levelText.Text, _bar.Fill.Value) = (level, xp, $"{level.XpLevel}", xp / level.XpForLevel);
+    void UpdateVisual(XpLevelRecord level, float xp) =>
+        (_currentLevelData, _currentXp, _levelText.Text, _bar.Fill.Value) = (level, xp, $"{level.XpLevel}", xp / level.XpForLevel);
 
     sealed class Live
     {

@@ -37,6 +37,13 @@ public sealed class ProgressChallengeNotificationContainer : Component
     }
 
     // A toast is free when it has hidden itself, not when the HUD around it is hidden.
-    ProgressChallengeNotification? ToastFor(ProgressChallengeTracker tracker) =>
-        _toasts.Find(toast => toast.Tracker == tracker) ?? _toasts.Find(toast => !toast.Object.IsActive);
+    ProgressChallengeNotification? ToastFor(ProgressChallengeTracker tracker)
+    {
+        foreach (ProgressChallengeNotification toast in _toasts)
+        {
+            if (toast.Tracker == tracker)
+                return toast;
+        }
+        return _toasts.Find(static toast => !toast.Object.IsActive);
+    }
 }

@@ -1,3 +1,4 @@
+using CorvaneCore.Logging;
 using Vantor.App;
 using Vantor.Audio;
 using Vantor.Gameplay.Dungeon;
@@ -17,8 +18,9 @@ public sealed partial class SettingsPopup : Popup
     bool IsCityScene => Game.Scenes.Current.Name == DungeonMain.TownScene;
 
     /// <summary>An escape is already paid for when this returns.</summary>
-    public Task<Result> OpenAsync(CharacterData hero, bool isEscapeAllowed, CancellationToken token)
+    public Task<Result> OpenAsync(CharacterData hero, string levelName, bool isEscapeAllowed, CancellationToken token)
     {
+        LogManager.GetLogger<SettingsPopup>().LogTrace($"Settings opened in level '{levelName}'");
         (_userId.IsActive, _userIdLabel.Text) = (!string.IsNullOrEmpty(AccountId), $"User ID: {AccountId}");
         ShowWaysOut(hero, isEscapeAllowed);
         ShowSettings();

@@ -15,12 +15,22 @@ partial class MapUI
             {
                 map.Chart,
                 new Board("frame") { Anchor = Anchor.Fill, Margin = -6, TakesPointer = false },
-                new Label("Drag to move, scroll to zoom", Style.Number.At(18).In(Theme.Muted)) { Anchor = Anchor.BottomLeft, Margin = Theme.Inner },
+                map._hint,
                 map._teleportInstruction.PoppingUp(),
                 map._teleportButton.PoppingUp(),
             },
         });
     });
+
+    readonly Board _hint = new("hud")
+    {
+        Height = 48,
+        Padding = new(Theme.Inner, 0),
+        Anchor = Anchor.BottomLeft,
+        Margin = Theme.Inner,
+        IgnoresPointer = true,
+        Children = { new Label("Drag to move, scroll to zoom", Style.Body.In(Theme.Muted)) { Anchor = Anchor.Centre } },
+    };
 
     readonly Board _teleportInstruction = new("hud")
     {

@@ -25,17 +25,19 @@ public sealed partial class MapUI : Popup
     public void InvalidateMap() => _rebuildMapOnOpen = true;
 
     /// <summary>Returns the place that the hero shall be teleported to, if one was chosen and confirmed.</summary>
-    /// <param name="closeButton">Stays bright above the backdrop, with all else on its canvas.</param>
+    /// <param name="closeButton">Stays bright above the backdrop, with all else on its canvas. The rest of the HUD makes way.</param>
     public async Task<Vector3?> OpenAsync(VisibilityController sight, Vector3 playerPosition, Button closeButton, CancellationToken token)
     {
         _sight = sight;
         if (_rebuildMapOnOpen)
             sight.RecalculateNavMesh();
         Canvas corner = closeButton.Canvas!;
+        Canvas? hud = Backdrop.Parent?.FindAbove<Canvas>();
         int usualOrder = corner.Order;
         using Meanwhile shown = Meanwhile.Set(isOpen =>
         {
             corner.OrNull?.Order = isOpen ? CanvasOrder.Counters : usualOrder;
+            hud.OrNull?.IsVisible = !isOpen || hud == corner;
             Object.OrNull?.IsActive = isOpen;
         });
         Chart.Draw(sight, playerPosition, PlayerState.CharacterData.Avatar);

@@ -1,4 +1,5 @@
 using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Sight;
 using Vantor.Interface.Dungeon.Map;
 using Vantor.Interface.Kit;
 using Vantor.Tests.Gameplay.Dungeon;
@@ -80,6 +81,51 @@ public sealed class MapUITests : IDisposable
     }
 
     [Fact]
+    public void The_mouse_alone_opens_and_closes_it_and_meanwhile_the_hud_makes_way()
+    {
+        Canvas hud = _run.Hud.ActionButton.Canvas!;
+
+        foreach (bool isOpen in (bool[])[true, false])
+        {
+            Game.Click(_run.Hud.MapButton);
+            Game.Run(seconds: 1);
+            Assert.Equal((isOpen, !isOpen), (_run.Shows<MapUI>(), hud.IsVisible));
+        }
+    }
+
+    [Fact]
+    public void Once_an_obstacle_has_changed_every_opening_paints_the_ground_anew()
+    {
+        MapLayer GroundAtOpening()
+        {
+            _run.OpenMap();
+            Game.Strike(Key.Escape);
+            Game.Run(seconds: 1);
+            return _run.Avatar.VisibilityController.GroundLayer;
+        }
+
+        MapLayer first = GroundAtOpening();
+        Assert.Same(first, GroundAtOpening());
+
+        _run.Hud.Map.InvalidateMap();
+
+        Assert.Distinct([first, GroundAtOpening(), GroundAtOpening()]);
+    }
+
+    [Fact]
+    public void Its_button_calls_for_attention_after_a_delay_and_comes_to_rest()
+    {
+        Element button = _run.Hud.MapButton;
+        bool IsAtRest() => (button.Scale, button.Shift, button.Turn) == (Vector3.One, Vector2.Zero, 0);
+
+        _run.Hud.PlayMapButtonAnimation(delay: 1);
+        Game.Run(seconds: 0.9f);
+        Assert.True(IsAtRest());
+        Game.RunUntil(() => !IsAtRest(), atMost: 0.5f);
+        Game.RunUntil(IsAtRest, atMost: 5);
+    }
+
+    [Fact]
     public void A_cancelled_map_hides_and_puts_its_button_back()
     {
         using var opening = new CancellationTokenSource();
@@ -90,6 +136,7 @@ public sealed class MapUITests : IDisposable
         Game.RunUntil(() => open.IsCanceled, atMost: 1);
 
         Assert.Equal(CanvasOrder.Hud, _run.Hud.MapButton.Canvas!.Order);
+        Assert.True(_run.Hud.ActionButton.Canvas!.IsVisible);
         _run.AssertFree();
     }
 }
