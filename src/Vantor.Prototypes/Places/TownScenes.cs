@@ -24,6 +24,7 @@ public static class TownScenes
         new("town-giver", scene => Visit(scene, upTo: "Quest_Sorenza_020", new() { X = 4.6f, Y = 2.8f })),
         .. Enum.GetValues<ShopKind>().Select(kind => new TestScene($"town-shop-{kind}", scene => VisitShop(scene, kind))),
         new("town-above", LookFromAbove),
+        new("town-map", OpenMap),
         new("town-save-trouble", ShowSaveTrouble),
         new("hero-choice", AvatarSelectionMain.Build),
         .. Enumerable.Range(1, IntroScene.MostPages).Select(page => new TestScene($"intro-{page}", scene => OpenIntroAt(scene, page))),
@@ -32,6 +33,12 @@ public static class TownScenes
     /// <summary>Counts all quests of the town before this one as handed in.</summary>
     public static void AdvanceStory(CharacterData hero, string upTo) =>
         hero.CompletedQuests.AddRange(TownQuest.Chain.Select(link => link.Quest).TakeWhile(quest => quest != upTo));
+
+    static void OpenMap(Scene scene)
+    {
+        Visit(scene, "Quest_Fisherman_010");
+        Runs.TrialCrypt.StrikeAsync(scene, [Key.M]).Drop(scene);
+    }
 
     static void Visit(Scene scene, string upTo, Spot? standing = null, float metresAhead = 0)
     {

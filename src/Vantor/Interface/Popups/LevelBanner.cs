@@ -16,6 +16,13 @@ public sealed partial class LevelBanner : Component
         _counter.Icon.Show(missionIcon);
     }
 
+    /// <summary>All banners stand in one place, so the newest sends the others away.</summary>
+    protected override void OnCreate()
+    {
+        foreach (LevelBanner older in Game.World.FindAll<LevelBanner>().Where(banner => banner != this).ToList())
+            older.Object.Destroy();
+    }
+
     protected override void OnStart() => RunAsync(Token).Drop(this);
 
     void SetTitle(string text, Colour colour) => (_title.Text, _title.Tint, _title.Label.Style) = (text, colour, Style.Banner.At(42));

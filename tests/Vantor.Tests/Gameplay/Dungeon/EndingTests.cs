@@ -91,6 +91,18 @@ public sealed class EndingTests : IDisposable
     }
 
     [Fact]
+    public void A_task_that_is_done_at_once_replaces_the_banner_that_has_set_it()
+    {
+        using var run = new Playthrough(level => level.PlaceExit(Portal));
+        Assert.True(run.Shows<LevelBanner>());
+
+        run.Avatar.SetPosition(Portal - new Vector3(2.5f, 0, 0));
+        run.Game.Run(seconds: 0.2f);
+
+        Assert.Equal(LevelBanner.TaskCompleteTemplate.Name, Assert.Single(run.Game.World.FindAll<LevelBanner>()).Object.Name);
+    }
+
+    [Fact]
     public void A_quest_for_things_counts_them()
     {
         using var run = new Playthrough(
