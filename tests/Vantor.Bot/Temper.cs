@@ -38,7 +38,8 @@ public sealed record Temper
         if (!IsCareful)
             return level;
 
-        int extras = BitOperations.PopCount((ulong)item.AffixFlags) + (item is Weapon weapon ? PlayerState.CharacterData.GetWeaponMastery(weapon) : 0);
+        int mastery = item is Weapon weapon ? PlayerState.CharacterData.GetWeaponMastery(weapon) : 0;
+        int extras = mastery + BitOperations.PopCount((ulong)item.AffixFlags);
         return level + (extras * (0.5f + (0.08f * level)));
     }
 }

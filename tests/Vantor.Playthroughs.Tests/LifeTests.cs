@@ -5,6 +5,7 @@ using Vantor.Bot.Runs;
 using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Prototypes;
+using static Vantor.Hero.TutorialInstructionStep;
 
 namespace Vantor.Playthroughs.Tests;
 
@@ -37,7 +38,7 @@ public sealed class LifeTests : IDisposable
             ["QuestLog", "QuestLogItem", "QuestStartButton", "Inventory", "InventoryItem", "InventoryEquip", "MasteryMenu", "MasteryLearn"],
             hint => AssertTold(life, $"follows the hint '{hint}'"));
         Assert.All(
-            [TutorialInstructionStep.QuestStart, TutorialInstructionStep.QuestEnd, TutorialInstructionStep.Inventory, TutorialInstructionStep.Mastery],
+            [QuestStart, QuestEnd, Inventory, Mastery],
             step => Assert.True(hero.IsTutorialStepCompleted(step), $"{step} is still open."));
     }
 
@@ -56,8 +57,9 @@ public sealed class LifeTests : IDisposable
         Assert.True(hero.TutorialCompleted);
         Assert.All(
             [
-                "buys the book", "baits for", "fishes:", "feeds the", "sells", "learns", "puts on", "scraps", "claims the challenge", "claims a new quest slot",
-                "casts Heal", "casts Fireball", "casts Lightning", "calls on", "teleports", "LockPick", "ForceDoor", "Toxicology", "opens a cage", "altar",
+                "buys the book", "baits for", "fishes:", "feeds the", "sells", "learns", "puts on", "scraps", "claims the challenge",
+                "claims a new quest slot", "casts Heal", "casts Fireball", "casts Lightning", "calls on", "teleports", "pick the lock",
+                "throws himself", "analyses", "opens a cage", "altar",
             ],
             deed => AssertTold(life, deed));
     }

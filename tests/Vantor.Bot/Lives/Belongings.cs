@@ -1,3 +1,4 @@
+using Vantor.App;
 using Vantor.Hero;
 
 namespace Vantor.Bot.Lives;
@@ -40,9 +41,9 @@ public static class Belongings
         using HeadlessGame next = Game.Headless();
         next.Now = game.Now;
         foreach (string key in (string[])["_characterData", "_inventory", "_version"])
-            next.Preferences.Set(App.StartUp.SaveKeyPrefix + key, file.Text(App.StartUp.SaveKeyPrefix + key));
+            next.Preferences.Set(StartUp.SaveKeyPrefix + key, file.Text(StartUp.SaveKeyPrefix + key));
 
-        PlayerState.InitialiseWithPlayerPrefs(App.StartUp.SaveKeyPrefix);
+        PlayerState.InitialiseWithPlayerPrefs(StartUp.SaveKeyPrefix);
         return [.. living.Except(OfTheHero())];
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Vantor.Bot.Runs;
 using Vantor.GameData;
 
@@ -20,8 +21,8 @@ static class Tables
                 run => run.Start.TotalHours, run => run.Trophies, run => run.Level, run => run.CoinsEarned,
                 run => run.FightTime.TotalSeconds / Math.Max(1, run.Fights)),
             Table("generated quests | won, % | won without a revive token, % | died, % | health lost, % | fights | minutes", ByDifficulty(runs),
-                run => Share(run.Ending == Ending.Won), run => Share(run is { Ending: Ending.Won, Revivals: 0 }), run => Share(run.Ending == Ending.Died),
-                run => 100 * run.HealthLost, run => run.Fights, run => run.Length.TotalMinutes));
+                run => Share(run.Ending == Ending.Won), run => Share(run is { Ending: Ending.Won, Revivals: 0 }),
+                run => Share(run.Ending == Ending.Died), run => 100 * run.HealthLost, run => run.Fights, run => run.Length.TotalMinutes));
     }
 
     static double Share(bool isSo) => isSo ? 100 : 0;
@@ -41,5 +42,5 @@ static class Tables
             .Select(row => $"| {row.Name} | {string.Join(" | ", columns.Select(column => Rounded(row.Runs.Average(column))))} |"),
     ]);
 
-    static string Rounded(double value) => value.ToString(value < 10 ? "0.#" : "0", System.Globalization.CultureInfo.InvariantCulture);
+    static string Rounded(double value) => value.ToString(value < 10 ? "0.#" : "0", CultureInfo.InvariantCulture);
 }

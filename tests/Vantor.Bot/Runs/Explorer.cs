@@ -40,7 +40,8 @@ public sealed class Explorer
 
     public RunReport Play()
     {
-        _player.Tell($"He sets out on \"{_report.Quest.Info.QuestTitle}\" ({_report.Difficulty.DifficultyDisplayText}): {_report.Quest.Info.MissionText}");
+        var texts = _report.Quest.Info;
+        _player.Tell($"He sets out on \"{texts.QuestTitle}\" ({_report.Difficulty.DifficultyDisplayText}). {texts.MissionText}.");
         Hands.WaitUntil(() => !_player.IsInTown && _player.Hud != null && !_player.Game.Scenes.IsLoading, "the level");
         Hands.Wait();
         while (!_player.IsInTown)

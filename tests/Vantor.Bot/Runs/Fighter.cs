@@ -67,8 +67,13 @@ sealed class Fighter(Player player, RunReport report)
 
     static EnemyController[] Living(EnemyEncounter group) => [.. group.Enemies.Where(enemy => enemy.Health > 0)];
 
-    static string Describe(EnemyEncounter group) => string.Join(" and ", group.Enemies
-        .CountBy(enemy => enemy.Definition.GroupId.Replace('_', ' ')).Select(kind => kind.Value == 1 ? $"one {kind.Key}" : $"{kind.Value} of the {kind.Key} kind"));
+    static string Describe(EnemyEncounter group) =>
+        string.Join(" and ", group.Enemies.CountBy(enemy => enemy.Definition.GroupId.Replace('_', ' ')).Select(kind => kind switch
+        {
+            (string name, 1) => $"one {name}",
+            ("wolf", int count) => $"{count} wolves",
+            (string name, int count) => $"{count} {name}s",
+        }));
 
     (EnemyEncounter, TimeSpan, int) Begin()
     {
@@ -90,11 +95,13 @@ sealed class Fighter(Player player, RunReport report)
     /// <summary>Once in a fight: a second press would call a tiger back.</summary>
     bool TryCallPet(EnemyController[] enemies)
     {
-        bool wants = player.Temper.IsCareful ? enemies.Length >= 2 || player.HealthShare < player.Temper.SeeksFightsAbove : player.Dice.NextDouble() < Whim;
+        bool wants = player.Temper.IsCareful
+            ? enemies.Length >= 2 || player.HealthShare < player.Temper.SeeksFightsAbove
+            : player.Dice.NextDouble() < Whim;
         if (_hasCalledPet || !wants || !Hands.TryPress(Key.Q))
             return false;
 
-        player.Tell($"He calls on {Hero.Pet!.Name}.");
+        player.Tell($"He calls on his {Hero.Pet!.Name}.");
         return _hasCalledPet = true;
     }
 
@@ -103,9 +110,10 @@ sealed class Fighter(Player player, RunReport report)
         if (!player.Temper.IsCareful)
             return (isOnHisMind || player.Dice.NextDouble() < Whim) && TryCast(player.Dice.Next(2) == 0 ? Fireball : Lightning);
 
-        return (enemies.Length >= 3 && Hero.FireballMastery > 0 && CanSpare(FireballRecord.MasteryFromCSV(Hero.FireballMastery).ManaCost) && TryCast(Fireball))
-            || (Hero.LightningMastery > 0 && LightningRecord.MasteryFromCSV(Hero.LightningMastery) is var bolt && CanSpare(bolt.ManaCost)
-                && enemies.Any(enemy => enemy.Health > 0.8f * bolt.Damage) && TryCast(Lightning));
+        bool wantsFire = enemies.Length >= 3 && Hero.FireballMastery > 0 && CanSpare(FireballRecord.MasteryFromCSV(Hero.FireballMastery).ManaCost);
+        bool wantsBolt = Hero.LightningMastery > 0 && LightningRecord.MasteryFromCSV(Hero.LightningMastery) is var bolt
+            && CanSpare(bolt.ManaCost) && enemies.Any(enemy => enemy.Health > 0.8f * bolt.Damage);
+        return (wantsFire && TryCast(Fireball)) || (wantsBolt && TryCast(Lightning));
     }
 
     bool CanSpare(int mana) => Hero.Mana >= mana + Reserve;

@@ -1,3 +1,4 @@
+using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Interface.Popups;
 using Vantor.Interface.Screens.Cells;
@@ -14,7 +15,7 @@ sealed class LootSorter(Player player)
         player.Hands.WaitUntil(() => summary.Control(WayOut) != null, "the summary's button");
 
         // A newcomer leaves his finds for the tutorial's lesson in the town.
-        if (player.Hero.IsTutorialStepCompleted(Hero.TutorialInstructionStep.Inventory))
+        if (player.Hero.IsTutorialStepCompleted(TutorialInstructionStep.Inventory))
         {
             foreach (InventoryItemImage cell in summary.Parts<LootShelf>().SelectMany(shelf => shelf.Cells).OfType<InventoryItemImage>().ToList())
                 Judge(summary, cell, cell.Item!);

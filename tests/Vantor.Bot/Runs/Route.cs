@@ -37,8 +37,12 @@ sealed class Route(Player player)
         return Goal != null;
     }
 
-    bool IsOpen(EncounterContainer place) => !place.IsDestroyed && place.Encounters.Count > 0
-        && (place.Encounters.OfType<DungeonExitEncounter>().FirstOrDefault()?.IsAvailable ?? (!_left.TryGetValue(place, out var then) || then != Situation));
+    bool IsOpen(EncounterContainer place)
+    {
+        if (place.Encounters.OfType<DungeonExitEncounter>().FirstOrDefault() is { } exit)
+            return exit.IsAvailable;
+        return place.Encounters.Count > 0 && (!_left.TryGetValue(place, out var then) || then != Situation);
+    }
 
     /// <summary>A weak hero prefers an open exit to a fight.</summary>
     int RankOf(EncounterContainer place) =>

@@ -1,6 +1,7 @@
 using Vantor.Gameplay.Dungeon;
 using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Interface.Kit;
+using Skill = Vantor.Interface.Dungeon.Dialogs.SkillCheckEntry.Config.ButtonType;
 
 namespace Vantor.Bot.Runs;
 
@@ -43,10 +44,15 @@ sealed class SkillChecks(Player player, Route route, SkillCheckPopup dialog)
     {
         if (dialog.Parts<SkillCheckEntry>().FirstOrDefault(entry => entry.CanInteract) is not { } skill)
             return false;
-        if (skill.Type == SkillCheckEntry.Config.ButtonType.Toxicology && !player.Temper.IsCareful && player.Hint() is null)
+        if (skill.Type == Skill.Toxicology && !player.Temper.IsCareful && player.Hint() is null)
             return false;
 
-        player.Tell($"{title}: he tries {skill.Type}.");
+        player.Tell($"{title}: he " + skill.Type switch
+        {
+            Skill.LockPick => "tries to pick the lock.",
+            Skill.ForceDoor => "throws himself against it.",
+            _ => "analyses it.",
+        });
         Hands.Click(skill);
         Hands.Wait();
         return true;

@@ -1,4 +1,5 @@
 using Vantor.GameData;
+using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Hud;
@@ -65,7 +66,7 @@ sealed class QuestDesk(Player player, Square square)
         player.Tell(pays ? "The log is empty; he pays a token for the next quest." : "The log is empty; he waits for the next quest.");
         if (pays)
             Hands.Click(log, "Now");
-        Hands.WaitUntil(() => Hero.ActiveQuests.Count > 0, "a quest", patience: 60 * (GameData.Tuning.QuestTweakable.Instance.NewQuestSpawnIntervalMinutes + 1));
+        Hands.WaitUntil(() => Hero.ActiveQuests.Count > 0, "a quest", patience: 60 * (QuestTweakable.Instance.NewQuestSpawnIntervalMinutes + 1));
     }
 
     /// <summary>The town's own stories come first.</summary>

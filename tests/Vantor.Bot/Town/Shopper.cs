@@ -3,6 +3,7 @@ using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Hero.Pets;
+using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Screens.Shops;
 
@@ -68,10 +69,11 @@ sealed class Shopper(Player player, Square square)
         while (TryBuy(shop, offer => offer.Price <= Pastime * Hero.Coins && pet.FoodRequests.Any(wish => wish.Fish == offer.Goods && IsLacking(wish)),
             fish => $"a {fish.Id}")) { }
 
-        static bool IsLacking(FoodRequest wish) => wish is { IsFulfilled: false, Fish: { } fish } && PlayerState.Fishes.GetValueOrDefault(fish) < wish.Amount;
+        static bool IsLacking(FoodRequest wish) =>
+            wish is { IsFulfilled: false, Fish: { } fish } && PlayerState.Fishes.GetValueOrDefault(fish) < wish.Amount;
     }
 
-    TShop? Enter<TStall, TShop>() where TStall : ShopCounter where TShop : Interface.Kit.Popup =>
+    TShop? Enter<TStall, TShop>() where TStall : ShopCounter where TShop : Popup =>
         square.Find<TStall>() is { } stall ? square.WalkInto<TShop>(stall) : null;
 
     bool TryBuy<TGoods, TCell>(ShopScreen<TGoods, TCell> shop, Func<Offer<TGoods>, bool> wants, Func<TGoods, string> nameOf) where TCell : GoodsCell

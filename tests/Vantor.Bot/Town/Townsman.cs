@@ -1,4 +1,6 @@
 using Vantor.Gameplay.Dungeon;
+using Vantor.Hero;
+using Vantor.Interface.Dungeon.Fishing;
 
 namespace Vantor.Bot.Town;
 
@@ -70,8 +72,8 @@ public sealed class Townsman(Player player, Action<string> afterErrand)
 
     void Fish()
     {
-        if (Hero.PlayerState.Baits.Values.Sum() > 0 && _square.Find<FishingEncounter>() is { } jetty)
-            new Angler(player).Fish(_square.WalkInto<Interface.Dungeon.Fishing.FishingPopup>(jetty));
+        if (PlayerState.Baits.Values.Sum() > 0 && _square.Find<FishingEncounter>() is { } jetty)
+            new Angler(player).Fish(_square.WalkInto<FishingPopup>(jetty));
     }
 
     /// <summary>To all who offer a quest, and now and then to somebody who has only a story.</summary>
