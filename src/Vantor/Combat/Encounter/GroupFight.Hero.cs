@@ -32,7 +32,7 @@ partial class GroupFight
             OnTargetChange = target => avatar.SetRotationTarget(ToFigure(target)),
             OnPositionChange = place => avatar.MoveToPosition(ToWorld(place), TickSeconds),
             OnManaChange = amount => avatar.AnimateMana(hero.AddMana(amount), displayZero: true),
-            OnAffixEffect = effect => avatar.DisplayAffixEffect(effect.Affix, effect.Location?.ToWorld(_floorHeight)),
+            OnAffixEffect = effect => avatar.DisplayAffixEffect(effect.Affix, effect.Location is { } place ? AmidFigures(place) : null),
             OnHealthChange = OnHeroHealthChange,
             OnAttack = OnHeroAttack,
             OnSpellEffect = OnHeroSpellEffect,

@@ -9,7 +9,7 @@ namespace Vantor.Combat.Enemies;
 
 partial class EnemyController
 {
-    const float HitPauseSeconds = 0.06f, FlashStrength = 0.7f, FlashSeconds = 0.15f;
+    const float HitPauseSeconds = 0.06f, FlashStrength = 0.55f, FlashSeconds = 0.15f;
     const float LootRevealProgress = 0.4f;
 
     /// <summary>In a crowd, the bars that are changing lie in front.</summary>

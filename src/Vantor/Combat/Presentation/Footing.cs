@@ -9,7 +9,7 @@ namespace Vantor.Combat.Presentation;
 public sealed class Footing : Component
 {
     /// <summary>In metres. Even a bat takes up as much room as its health bar and its numbers need.</summary>
-    const float SmallestRadius = 0.8f, FarthestAside = 3.2f;
+    const float SmallestRadius = 0.8f, LongestLimb = 1, FarthestAside = 3.2f;
 
     /// <summary>In metres a second.</summary>
     const float FastestStep = 4.5f;
@@ -33,7 +33,8 @@ public sealed class Footing : Component
     /// <summary>How fast the figure is seen to move, in metres a second.</summary>
     public float Speed { get; private set; }
 
-    public float Radius => MathF.Max(_body.Bodies[0].Radius, SmallestRadius);
+    /// <summary>A spider's legs count too, though they stop nobody.</summary>
+    public float Radius => MathF.Max(_body.Bodies[0].Radius, Math.Clamp(_body.Max.X, SmallestRadius, LongestLimb));
 
     /// <summary>How far it sticks out in front: a wolf is much longer than wide.</summary>
     public float Snout => MathF.Max(Radius, _body.Max.Z);

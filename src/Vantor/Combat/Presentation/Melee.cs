@@ -9,11 +9,14 @@ sealed class Melee(Ground? ground)
     /// <summary>In metres: the strip of ground before and behind the hero in which a figure would hide him, or he the figure.</summary>
     const float LaneHalfWidth = 1.7f, LaneBefore = 4, LaneBehind = 3;
 
+    /// <summary>Behind him the push is weak, so that a crowd can spill round to his other side.</summary>
+    const float BehindMatters = 0.2f;
+
     /// <summary>The camera looks down at a slant, so a metre in depth parts two figures only as well as this much across.</summary>
     const float DepthWorth = 0.72f;
 
     /// <summary>The share of each error that is made good in a second.</summary>
-    const float ElbowRate = 7, RingRate = 7, WallRate = 20, LaneRate = 5, HomeRate = 0.25f;
+    const float ElbowRate = 7, RingRate = 7, WallRate = 20, LaneRate = 5, HomeRate = 0.12f;
 
     readonly List<Footing> _figures = [];
     Vector2 _hero, _depth;
@@ -67,7 +70,7 @@ sealed class Melee(Ground? ground)
     Vector2 OutOfLane(Vector2 fromHero)
     {
         float across = Vector2.Dot(fromHero, _depth.Right()), along = Vector2.Dot(fromHero, _depth);
-        float within = Math.Clamp(along < 0 ? LaneBefore + along : (LaneBehind - along) / 2, 0, along < 0 ? 1 : 0.5f);
+        float within = along < 0 ? Math.Clamp(LaneBefore + along, 0, 1) : Math.Clamp(LaneBehind - along, 0, 1) * BehindMatters;
         return _depth.Right() * MathF.CopySign(MathF.Max(0, LaneHalfWidth - MathF.Abs(across)), across) * within * LaneRate;
     }
 
