@@ -12,7 +12,7 @@ public sealed class Footing : Component
     const float SmallestRadius = 0.8f, LongestLimb = 1, FarthestAside = 3.2f;
 
     /// <summary>In metres a second.</summary>
-    const float FastestStep = 4.5f;
+    public const float FastestStep = 4.5f;
 
     /// <summary>The share of the way that <see cref="DriftTo"/> covers in a second.</summary>
     const float SettleRate = 8;

@@ -34,12 +34,12 @@ sealed class Melee(Ground? ground)
     public void Arrange(Footing figure, Footing? foe)
     {
         Vector2 place = figure.Place.Flat();
-        Vector2 drift = Elbow(place - _hero, figure.Radius + Elbowroom) + OutOfLane(place - _hero) + OutOfWalls(figure) - (figure.Aside * HomeRate);
+        Vector2 drift = Elbow(place - _hero, figure.Radius + Elbowroom) + OutOfLane(place - _hero) - (figure.Aside * HomeRate);
         if (foe != null)
             drift += OntoRing(figure, foe);
         foreach (Footing other in _figures)
             drift += Elbow(place - other.Place.Flat(), figure.Radius + other.Radius);
-        figure.Drift(drift);
+        figure.Drift(drift.AtMost(Footing.FastestStep) + OutOfWalls(figure));   // However hard the crowd shoves, the wall wins.
     }
 
     /// <summary>-1 for what is seen to the left of the hero, else 1.</summary>
