@@ -14,7 +14,6 @@ sealed class Explorer
     readonly GeneratedLevel _level;
     readonly Ground _ground;
     readonly Walker _walker;
-    readonly WalkPath _path = new();
     readonly HashSet<string> _bag = [];
     readonly HashSet<LevelGraphNode> _closed;
 
@@ -46,8 +45,8 @@ sealed class Explorer
         LevelGraphNode? gate = GateOf(encounter);
         if (GateIds.WithKeys.Any(kind => kind.Gate == gate?.ItemName && !_bag.Contains(kind.Key)))
             return false;
-        _ground.Mesh.FindPath(_walker.Position, encounter.Position, _path);
-        return encounter.IsInAggroRange(_path.Points[^1]) && (gate is not null || RoomAt(_path.Points[^1]) == RoomAt(encounter.Position));
+        return _ground.Mesh.FindNearest(encounter.Position, within: encounter.AggroRange, reachableFrom: _walker.Position) is { } stand
+            && encounter.IsInAggroRange(stand) && (gate is not null || RoomAt(stand) == RoomAt(encounter.Position));
     }
 
     void WalkTo(EncounterContainer encounter)
