@@ -144,15 +144,6 @@ public class Game : IDisposable
         Keyboard.EndFrame();
     }
 
-    /// <summary>Does work on the game's thread: at once if this is that thread, otherwise in the next frame.</summary>
-    public void Dispatch(Action work)
-    {
-        if (_thread.IsCurrent)
-            work();
-        else
-            _thread.Post(static posted => ((Action)posted!)(), work);
-    }
-
     public virtual void Dispose()
     {
         Scenes.UnloadAll();

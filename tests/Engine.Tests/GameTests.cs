@@ -29,13 +29,15 @@ public class GameTests
         Assert.InRange(Time.Delta, 0.1f, 0.5f);
     }
 
-    [Fact]
-    public void Numbers_look_the_same_in_every_country()
+    [Theory]
+    [InlineData("sv-SE")]   // a decimal comma, and a minus sign of its own
+    [InlineData("ar-EG")]
+    public void Numbers_are_read_and_written_alike_in_every_country(string country)
     {
-        CultureInfo.CurrentCulture = new("sv-SE");
-        using HeadlessGame game = Game.Headless();
+        CultureInfo.CurrentCulture = new(country);
 
-        Assert.Equal("-1.5", $"{-1.5}");
+        using (Game.Headless())
+            Assert.Equal(("-1.5", -1.5), ($"{-1.5}", double.Parse("-1.5")));
     }
 
     [Fact]

@@ -9,22 +9,25 @@ public sealed class WindowTests : IDisposable
     /// <summary>Drivers differ in single pixels, so blocks of them are compared, by their mean colour from 0 to 255.</summary>
     const int Block = 10, Tolerance = 12;
 
+    static readonly string[] Qualities = ["low", "medium", "high"];
+
     readonly DirectoryInfo _scratch = Directory.CreateTempSubdirectory();
+
+    public static TheoryData<string> EachQuality => [.. Qualities];
 
     public void Dispose() => _scratch.Delete(recursive: true);
 
     [Theory]
-    [InlineData("low")]
-    [InlineData("medium")]
-    [InlineData("high")]
-    public void Each_quality_looks_like_its_reference(string quality)
+    [MemberData(nameof(EachQuality))]
+    public void Each_quality_looks_like_its_reference_and_more_so_than_like_the_others(string quality)
     {
-        Bitmap reference = Bitmap.Read(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "References", $"{quality}.png")));
+        Bitmap reference = Reference(quality);
 
         Bitmap picture = Photograph("still-life", "--quality", quality);
 
         Assert.Equal((reference.Width, reference.Height), (picture.Width, picture.Height));
         Assert.InRange(Blocks(picture).Zip(Blocks(reference), Vector3.Distance).Max(), 0, Tolerance);
+        Assert.Equal(quality, Qualities.MinBy(other => Difference(picture, Reference(other))));
     }
 
     [Fact]
@@ -87,6 +90,11 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(2, run.ExitCode);
         Assert.Contains("There is no display", run.Errors);
     }
+
+    static Bitmap Reference(string quality) => Bitmap.Read(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "References", $"{quality}.png")));
+
+    /// <summary>Pixel by pixel: what tells High from Medium are its edges, and those vanish in a block.</summary>
+    static double Difference(Bitmap one, Bitmap other) => one.Pixels.Zip(other.Pixels, (a, b) => Math.Abs(a - b)).Average();
 
     static Vector3[] Blocks(Bitmap picture)
     {

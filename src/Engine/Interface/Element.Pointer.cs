@@ -48,8 +48,6 @@ public partial class Element
 
     public Task<PointerEvent> NextPress(CancellationToken token) => Next(ear => Pressed += ear, ear => Pressed -= ear, token);
 
-    public Task<PointerEvent> NextRelease(CancellationToken token) => Next(ear => Released += ear, ear => Released -= ear, token);
-
     public Task<PointerEvent> NextClick(CancellationToken token) => Next(ear => Clicked += ear, ear => Clicked -= ear, token);
 
     public Task<PointerEvent> NextDrag(CancellationToken token) => Next(ear => Dragged += ear, ear => Dragged -= ear, token);

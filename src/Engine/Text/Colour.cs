@@ -16,6 +16,9 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue, byte Alpha
     public static Colour FromShares(float red, float green, float blue, float alpha = 1) =>
         new(ToByte(red), ToByte(green), ToByte(blue), ToByte(alpha));
 
+    /// <summary>The reverse of <see cref="ToShares"/>.</summary>
+    public static Colour FromShares(Vector4 shares) => FromShares(shares.X, shares.Y, shares.Z, shares.W);
+
     /// <summary>Takes three, six or eight hexadecimal digits, with or without "#", or one of a few English names.</summary>
     public static Colour Parse(string text) => TryParse(text, out Colour colour) ? colour : throw new FormatException($"'{text}' is not a colour.");
 
@@ -30,11 +33,7 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue, byte Alpha
     public Vector4 ToShares() => new Vector4(Red, Green, Blue, Alpha) / 255;
 
     /// <summary>Goes from this colour at a share of 0 to the other at 1.</summary>
-    public Colour Mix(Colour other, float share)
-    {
-        var mixed = Vector4.Lerp(ToShares(), other.ToShares(), share);
-        return FromShares(mixed.X, mixed.Y, mixed.Z, mixed.W);
-    }
+    public Colour Mix(Colour other, float share) => FromShares(Vector4.Lerp(ToShares(), other.ToShares(), share));
 
     public Colour WithAlpha(float alpha) => this with { Alpha = ToByte(alpha) };
 

@@ -28,11 +28,6 @@ public sealed class Display
     /// <summary>The window puts it on the system's clipboard after this frame, and takes it away here.</summary>
     public string? TextToCopy { get; set; }
 
-    public bool IsQuitting { get; private set; }
-
-    /// <summary>Closes the window after this frame.</summary>
-    public void Quit() => IsQuitting = true;
-
     /// <summary>
     /// Goes on when the loading picture is on the screen, where it stays until the result is disposed.
     /// <code>using (await display.ShowLoading(token)) BuildTheLevel();</code>

@@ -19,17 +19,19 @@ public sealed class FrameReader(IBrush brush)
     void Read(Camera camera)
     {
         brush.Look(camera);
-        foreach (PointLight light in camera.FindAll<PointLight>())
-            brush.Light(light);
+        Tell<PointLight>(camera, static (to, light) => to.Light(light));
         foreach (ModelView model in camera.FindAll<ModelView>())
             Read(model);
-        foreach (DecalView decal in camera.FindAll<DecalView>())
-            brush.Decal(decal);
-        foreach (LineView line in camera.FindAll<LineView>())
-            brush.Line(line);
-        foreach (ParticleView source in camera.FindAll<ParticleView>())
-            brush.Particles(source);
+        Tell<DecalView>(camera, static (to, decal) => to.Decal(decal));
+        Tell<LineView>(camera, static (to, line) => to.Line(line));
+        Tell<ParticleView>(camera, static (to, source) => to.Particles(source));
         brush.EndLook();
+    }
+
+    void Tell<T>(Camera camera, Action<IBrush, T> tell) where T : Component
+    {
+        foreach (T seen in camera.FindAll<T>())
+            tell(brush, seen);
     }
 
     void Read(ModelView model)

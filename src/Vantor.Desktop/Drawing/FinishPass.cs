@@ -33,7 +33,7 @@ sealed class FinishPass(Tier tier) : IDisposable
         _finish.Set("depth", _scene.Depth, slot: 4);
         _finish.Set("bloom", _bloom.Colour, slot: 5);
         _finish.Set("bloomStrength", tier.Bloom);
-        _finish.Set("backdrop", backdrop.Shares.AsVector3());
+        _finish.Set("backdrop", backdrop.ToShares().AsVector3());
         _finish.Set("pixelSize", Vector2.One / window.Vector);
         _finish.Set("depthRange", new Vector2(hasPerspective ? Viewpoint.Near : Viewpoint.Far, Viewpoint.Far));
         _finish.Set("smoothing", IsOversampled(window) ? 0f : 1f);

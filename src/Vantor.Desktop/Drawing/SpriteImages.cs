@@ -41,10 +41,8 @@ sealed class SpriteImages(Assets assets) : IDisposable
 
     static Texture2D Upload(Bitmap bitmap)
     {
-        byte[] pixels = bitmap.Pixels;
-        for (int i = 0; i < pixels.Length; i++)
-            pixels[i] = i % 4 == 3 ? pixels[i] : (byte)(pixels[i] * pixels[i | 3] / 255);
-        return Textures.From(pixels, new(bitmap.Width, bitmap.Height), PixelFormat.UncompressedR8G8B8A8);
+        Textures.Premultiply(bitmap.Pixels, bitmap.Pixels);
+        return Textures.From(bitmap);
     }
 
     Bitmap Make(string image) => image switch

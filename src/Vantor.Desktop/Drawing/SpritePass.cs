@@ -32,7 +32,7 @@ sealed class SpritePass(Assets assets) : IDisposable
         {
             Matrix4x4 place = decal.Object.WorldMatrix;
             Vector3 middle = place.Translation with { Y = MathF.Max(place.Translation.Y, AboveGround) };
-            Vector4 colour = Faded(decal.Colour.Shares, stage.Sight.At(middle));
+            Vector4 colour = Faded(decal.Colour.ToShares(), stage.Sight.At(middle));
             Quad(decal.Image, middle, place.X.AsVector3() * decal.Size.X / 2, place.Z.AsVector3() * decal.Size.Y / 2, colour, cover: 1);
         }
         End();
@@ -121,7 +121,7 @@ sealed class SpritePass(Assets assets) : IDisposable
             float share = isTrail ? (float)i / (points.Count - 1) : 1;
             Vector3 across = Vector3.Cross(points[Math.Min(i + 1, points.Count - 1)] - points[Math.Max(i - 1, 0)], forward);
             across *= side * share * line.Width / 2 / MathF.Max(across.Length(), 1e-5f);
-            UseColour(Faded(line.Colour.Shares, share), cover: isTrail ? 0.3f : 1);
+            UseColour(Faded(line.Colour.ToShares(), share), cover: isTrail ? 0.3f : 1);
             Corner(points[i] + across, 0.5f + (0.5f * side), 0.5f);
             Corner(points[i] - across, 0.5f - (0.5f * side), 0.5f);
         }

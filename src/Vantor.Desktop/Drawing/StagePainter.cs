@@ -82,7 +82,7 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         shader.Set("sun", stage.Mood.Sun);
         shader.Set("towardsSun", stage.TowardsSun);
         shader.Set("haze", stage.Mood.Haze);
-        shader.Set("remembered", stage.Remembered.Shares.AsVector3());
+        shader.Set("remembered", stage.Remembered.ToShares().AsVector3());
         shader.Set("greyWeights", stage.GreyWeights);
         shader.Set("sightFrame", stage.Sight.Frame);
         shader.Set("sightMap", stage.Sight.Texture, slot: 1);
@@ -137,7 +137,7 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         {
             if (!(ghosts ? figure.IsGhost : figure.IsSolid))
                 continue;
-            if (figure.Mark is { Shares: var mark })
+            if (figure.Mark?.ToShares() is { } mark)
                 DrawHull(figure, (mark * mark * 1.5f) with { W = tier.IsRich ? 0.3f : 1 }, MarkThickness);
             else if (!figure.IsEffect)
                 DrawHull(figure, Ink, InkThickness, advance: IsCloseUp(stage, figure) ? -CloseUpInkDepth : 0);
@@ -169,7 +169,7 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
     void DrawLit(Figure figure, Stage stage)
     {
         stage.Lamps.Light(figure.Bounds, tier.Lamps, _figures);
-        _figures.Set("flash", figure.View.Flash.Shares);
+        _figures.Set("flash", figure.View.Flash.ToShares());
         figure.Draw(_figures);
     }
 

@@ -1,5 +1,3 @@
-using Vantor.Desktop.Graphics;
-
 namespace Vantor.Desktop.Drawing;
 
 /// <summary>The sums of "tone.glsl" for one colour, so that the void can be cleared to just what unseen walls look like.</summary>
@@ -9,7 +7,7 @@ static class Tone
     {
         float brightest = MathF.Max(1e-4f, MathF.Max(light.X, MathF.Max(light.Y, light.Z)));
         var colour = Vector3.SquareRoot(Vector3.Lerp(light * Shoulder(new(brightest)) / brightest, Shoulder(light), 0.25f));
-        return new Vector4(isFinished ? colour : Enrich(colour), 1).ToColour();
+        return Colour.FromShares(new Vector4(isFinished ? colour : Enrich(colour), 1));
     }
 
     static Vector3 Shoulder(Vector3 light) =>

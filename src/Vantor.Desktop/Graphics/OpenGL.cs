@@ -9,22 +9,30 @@ static unsafe class OpenGL
     public const int Zero = 0, One = 1, SourceAlpha = 0x302, OneMinusSourceAlpha = 0x303, Add = 0x8006;
     public const int NearerOrEqual = 0x203, Farther = 0x204;
 
-    const int RendererName = 0x1F01, Texture2D = 0xDE1, CompareMode = 0x884C, CompareWithReference = 0x884E;
+    const int RendererName = 0x1F01, Texture2D = 0xDE1, CompareMode = 0x884C, CompareWithReference = 0x884E, NoBuffer = 0;
 
     static readonly nint Library = NativeLibrary.Load(
         OperatingSystem.IsWindows() ? "opengl32.dll"
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
         : "libGL.so.1");
 
-    static readonly nint DepthFunction = NativeLibrary.GetExport(Library, "glDepthFunc");
+    static readonly nint DepthFunction = Find("glDepthFunc");
 
     /// <summary>What the driver calls the graphics hardware.</summary>
-    public static string Renderer =>
-        Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)NativeLibrary.GetExport(Library, "glGetString"))(RendererName)) ?? "";
+    public static string Renderer => Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)Find("glGetString"))(RendererName)) ?? "";
 
     public static void PassDepthIf(int comparison) => ((delegate* unmanaged<int, void>)DepthFunction)(comparison);
 
     /// <summary>Makes the bound depth texture answer how much of a sample is lit, rather than how deep it is.</summary>
     public static void CompareBoundTexture() =>
-        ((delegate* unmanaged<int, int, int, void>)NativeLibrary.GetExport(Library, "glTexParameteri"))(Texture2D, CompareMode, CompareWithReference);
+        ((delegate* unmanaged<int, int, int, void>)Find("glTexParameteri"))(Texture2D, CompareMode, CompareWithReference);
+
+    /// <summary>Says that the bound framebuffer has depth alone. Without this OpenGL 3.3 may count it as incomplete, and draw nothing into it.</summary>
+    public static void DoWithoutColour()
+    {
+        ((delegate* unmanaged<int, void>)Find("glDrawBuffer"))(NoBuffer);
+        ((delegate* unmanaged<int, void>)Find("glReadBuffer"))(NoBuffer);
+    }
+
+    static nint Find(string function) => NativeLibrary.GetExport(Library, function);
 }

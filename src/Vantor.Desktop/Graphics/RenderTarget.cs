@@ -47,6 +47,11 @@ sealed unsafe class RenderTarget(bool hasColour = true, bool hasDepth = true) : 
             Colour = Attach(Rlgl.LoadTexture(null, size.Width, size.Height, Format, 1), FramebufferAttachType.ColorChannel0);
         if (hasDepth)
             Depth = Attach(Rlgl.LoadTextureDepth(size.Width, size.Height, false), FramebufferAttachType.Depth);
+        if (!hasColour)
+        {
+            Rlgl.EnableFramebuffer(_framebuffer);
+            OpenGL.DoWithoutColour();
+        }
     }
 
     Texture2D Attach(uint id, FramebufferAttachType place)

@@ -22,7 +22,7 @@ sealed class PlayLoop(Game game, GameView view, Window window) : IDisposable
 
     double Now => _clock.Elapsed.TotalSeconds;
 
-    bool IsOver => _input.IsClosing || _display.IsQuitting || _stop.HasCome;
+    bool IsOver => _input.IsClosing || _stop.HasCome;
 
     public void Run()
     {

@@ -30,16 +30,14 @@ sealed class Window : IDisposable
         Raylib.SetWindowMinSize(Smallest.Width, Smallest.Height);
         if (size is null)
             FitMonitor();
-        Image icon = Raylib.LoadImage(content.Locate("Illustrations/program_icon.png"));
-        Raylib.ImageResize(ref icon, 128, 128);
-        Raylib.SetWindowIcon(icon);
-        Raylib.UnloadImage(icon);
+        if (!OperatingSystem.IsMacOS())   // its windows have none
+            SetIcon();
     }
 
     public PixelSize Size => PixelSize.Of(new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
 
-    /// <summary>Virtual screens report none.</summary>
-    public int RefreshRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? rate : 60;
+    /// <summary>Virtual screens report none. The common 59.94 comes as 59, and frames at that pace would stumble once a second.</summary>
+    public int RefreshRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and not 59 and var rate ? rate : 60;
 
     /// <summary>When the loading picture was first on the screen.</summary>
     public DateTime FirstShown { get; private set; }
@@ -116,6 +114,7 @@ sealed class Window : IDisposable
     {
         string text = $"The game can't go on.\n\n{reason}\n\n{(logFile is null ? "" : $"There is more in {logFile}")}";
         text = Regex.Replace(text, "(?=.{91})(?:(.{1,90}) |(.{90}))", "$1$2\n");   // at a blank, where a line has one
+        ResetDrawing();
         while (!Raylib.WindowShouldClose())
         {
             Clear();
@@ -131,6 +130,26 @@ sealed class Window : IDisposable
         if (_loadingPicture is { } picture)
             Raylib.UnloadTexture(picture);
         Raylib.CloseWindow();
+    }
+
+    /// <summary>A failure in the middle of a frame leaves the graphics card set up for whatever was being drawn.</summary>
+    static void ResetDrawing()
+    {
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.EnableColorBlend();
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableScissorTest();
+        Rlgl.DisableBackfaceCulling();
+    }
+
+    void SetIcon()
+    {
+        Image icon = Raylib.LoadImage(_content.Locate("Illustrations/program_icon.png"));
+        Raylib.ImageResize(ref icon, 128, 128);
+        Raylib.SetWindowIcon(icon);
+        Raylib.UnloadImage(icon);
     }
 
     static void FitMonitor()

@@ -1,5 +1,5 @@
-using Engine;
 using Raylib_cs;
+using Vantor.Desktop.Graphics;
 
 namespace Vantor.Desktop.Interface;
 
@@ -8,9 +8,9 @@ sealed class Atlas : IDisposable
 {
     const int Side = 2048;
 
-    readonly Texture2D _texture = TextureStore.Upload(new Bitmap(Side, Side));
+    readonly Texture2D _texture = Textures.From(new Bitmap(Side, Side));
     readonly Dictionary<Entry, Stamp> _stamps = [];
-    int _x, _y, _shelfHeight;
+    readonly Shelves _shelves = new(Side);
 
     public uint Texture => _texture.Id;
 
@@ -19,14 +19,12 @@ sealed class Atlas : IDisposable
     /// <summary>Takes premultiplied pixels with a transparent rim, which keeps neighbours from showing through.</summary>
     public Stamp Add(Entry entry, Bitmap pixels, Vector2 corner)
     {
-        if (_x + pixels.Width > Side)
-            (_x, _y, _shelfHeight) = (0, _y + _shelfHeight, 0);
-        if (_y + pixels.Height > Side)
+        if (_shelves.Take(pixels.Width, pixels.Height) is not { } place)
+        {
             StartAgain();
-
-        var place = new Box(new(_x, _y), new(pixels.Width, pixels.Height));
+            place = _shelves.Take(pixels.Width, pixels.Height) ?? throw new ArgumentException($"{entry} is larger than the atlas.", nameof(pixels));
+        }
         Raylib.UpdateTextureRec(_texture, new Rectangle(place.Corner, place.Size), pixels.Pixels);
-        (_x, _shelfHeight) = (_x + pixels.Width, Math.Max(_shelfHeight, pixels.Height));
         return _stamps[entry] = new(new(place.Corner / Side, place.Size / Side), place with { Corner = corner });
     }
 
@@ -36,7 +34,7 @@ sealed class Atlas : IDisposable
     {
         Rlgl.DrawRenderBatchActive();   // what waits to be drawn still needs the old pixels
         _stamps.Clear();
-        (_x, _y, _shelfHeight) = (0, 0, 0);
+        _shelves.Clear();
     }
 
     /// <summary>What a stamp shows: a letter of a font or an icon's file, at a size in pixels.</summary>

@@ -1,8 +1,7 @@
-using Engine;
-
 namespace Vantor.Desktop.Interface;
 
 /// <summary>Makes a letter fatter all round, and a little more so below, which gives its outline.</summary>
+/// <remarks>The letter is printed at every place within the rim. For a title on a dense display these are thousands, hence the vectors.</remarks>
 static class GlyphRim
 {
     /// <summary>How much wider the rim is below the letter, as a share of its width.</summary>
@@ -14,28 +13,38 @@ static class GlyphRim
         int reach = (int)MathF.Ceiling(rim * (1 + Foot));
         margin = reach + 1;
         var grown = new Bitmap(glyph.Width + (2 * margin), glyph.Height + (2 * margin));
+        byte[] letter = Widened(glyph, grown.Width), coverage = new byte[(grown.Width * (grown.Height + 1)) + Vector<byte>.Count];
         for (int down = -reach; down <= reach; down++)
         {
             for (int right = -reach; right <= reach; right++)
             {
-                float distance = new Vector2(right, down - Math.Clamp(down, 0, rim * Foot)).Length();
-                if (distance < rim + 1)
-                    Print(glyph, grown, margin + right, margin + down, MathF.Min(1, rim + 1 - distance));
+                float strength = rim + 1 - new Vector2(right, down - Math.Clamp(down, 0, rim * Foot)).Length();
+                if (strength > 0)
+                    Print(letter, coverage.AsSpan(((margin + down) * grown.Width) + margin + right), (ushort)(256 * MathF.Min(1, strength)));
             }
         }
+        for (int i = 0; i < grown.Pixels.Length; i++)
+            grown.Pixels[i] = coverage[i / 4];
         return grown;
     }
 
-    static void Print(Glyph glyph, Bitmap onto, int left, int top, float strength)
+    /// <summary>In rows as long as those of the result, and in whole vectors: then one offset moves all of the letter.</summary>
+    static byte[] Widened(Glyph glyph, int width)
     {
-        Span<uint> pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(onto.Pixels.AsSpan());
+        byte[] rows = new byte[((width * glyph.Height / Vector<byte>.Count) + 1) * Vector<byte>.Count];
         for (int y = 0; y < glyph.Height; y++)
+            glyph.Coverage.AsSpan(y * glyph.Width, glyph.Width).CopyTo(rows.AsSpan(y * width));
+        return rows;
+    }
+
+    /// <summary>The strength counts in 256ths.</summary>
+    static void Print(byte[] letter, Span<byte> onto, ushort strength)
+    {
+        for (int i = 0; i < letter.Length; i += Vector<byte>.Count)
         {
-            for (int x = 0; x < glyph.Width; x++)
-            {
-                ref uint pixel = ref pixels[((top + y) * onto.Width) + left + x];
-                pixel = Math.Max(pixel, 0x01010101 * (uint)(glyph.Coverage[(y * glyph.Width) + x] * strength));
-            }
+            Vector.Widen(new Vector<byte>(letter, i), out Vector<ushort> low, out Vector<ushort> high);
+            Vector<byte> printed = Vector.Narrow((low * strength) >>> 8, (high * strength) >>> 8);
+            Vector.Max(printed, new Vector<byte>(onto[i..])).CopyTo(onto[i..]);
         }
     }
 }

@@ -1,10 +1,9 @@
-using Engine;
 using Raylib_cs;
 
 namespace Vantor.Desktop.Interface;
 
 /// <summary>Draws the canvases of a game over what is in the window. It needs an open window from its creation to its disposal.</summary>
-public sealed class InterfacePainter : IDisposable
+sealed class InterfacePainter : IDisposable
 {
     readonly Atlas _atlas = new();
     readonly TextureStore _textures;

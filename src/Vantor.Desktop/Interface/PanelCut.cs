@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Engine;
 using Raylib_cs;
 
 namespace Vantor.Desktop.Interface;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Vantor.Desktop.Interface;
 
 /// <summary>Where and how strongly one element is drawn.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Font = Engine.Font;
 
 namespace Vantor.Desktop.Interface;
@@ -8,6 +7,9 @@ sealed class TextPainter(Atlas atlas, ImagePainter images)
 {
     /// <summary>A letter comes in this many positions within a pixel, which keeps the spacing of small text even.</summary>
     const float PenSteps = 3;
+
+    /// <summary>Larger letters, in pixels, do without: on a dense display their copies would crowd the atlas, and no eye could tell.</summary>
+    const float LargestSteppedPixels = 36;
 
     const float LargestPixels = 256;
 
@@ -61,7 +63,7 @@ sealed class TextPainter(Atlas atlas, ImagePainter images)
         float size = layout.LetterSize * scale;
         for (int i = 0; i < letters; i++)
         {
-            float fraction = isSharp ? MathF.Floor((pen.X - MathF.Floor(pen.X)) * PenSteps) / PenSteps : 0;
+            float fraction = isSharp && size <= LargestSteppedPixels ? MathF.Floor((pen.X - MathF.Floor(pen.X)) * PenSteps) / PenSteps : 0;
             Atlas.Stamp stamp = StampOf(new(layout.Font, size, word.Span.Text[i], fraction, layer.Rim * scale));
             Vector2 corner = stamp.Pixels.Corner + (isSharp ? pen with { X = MathF.Floor(pen.X) } : pen);
             Quads.Draw(atlas.Texture, stamp.Source, stamp.Pixels with { Corner = corner }, layer.Colour, sheet);

@@ -1,5 +1,6 @@
-using Engine;
+using System.Buffers;
 using Raylib_cs;
+using Vantor.Desktop.Graphics;
 
 namespace Vantor.Desktop.Interface;
 
@@ -12,19 +13,6 @@ sealed class TextureStore(Assets assets) : IDisposable
     readonly Dictionary<object, Kept> _kept = [];
     long _frame;
 
-    public static unsafe Texture2D Upload(Bitmap bitmap)
-    {
-        Texture2D texture;
-        fixed (byte* pixels = bitmap.Pixels)
-        {
-            texture = Raylib.LoadTextureFromImage(
-                new Image { Data = pixels, Width = bitmap.Width, Height = bitmap.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
-        }
-        Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
-        Raylib.SetTextureWrap(texture, TextureWrap.Clamp);
-        return texture;
-    }
-
     /// <summary>An image file at a size of its own, inside a transparent rim of one pixel.</summary>
     public unsafe Bitmap Resized(string file, int side)
     {
@@ -32,7 +20,7 @@ sealed class TextureStore(Assets assets) : IDisposable
         Raylib.ImageResize(ref image, side, side);
         Raylib.ImageResizeCanvas(ref image, side + 2, side + 2, 1, 1, Color.Blank);
         var bitmap = new Bitmap(image.Width, image.Height);
-        Premultiply(new(image.Data, bitmap.Pixels.Length), bitmap.Pixels);
+        Textures.Premultiply(new(image.Data, bitmap.Pixels.Length), bitmap.Pixels);
         Raylib.UnloadImage(image);
         return bitmap;
     }
@@ -48,7 +36,7 @@ sealed class TextureStore(Assets assets) : IDisposable
     public Texture2D Of(Bitmap bitmap)
     {
         if (!_kept.TryGetValue(bitmap, out Kept? kept))
-            _kept[bitmap] = kept = new(Upload(bitmap));
+            _kept[bitmap] = kept = new(Textures.From(bitmap));
         if (kept.Version != bitmap.Version)
             Refresh(kept.Texture, bitmap);
         (kept.Version, kept.Expires) = (bitmap.Version, _frame + BitmapPatience);
@@ -65,16 +53,10 @@ sealed class TextureStore(Assets assets) : IDisposable
 
     static void Refresh(Texture2D texture, Bitmap bitmap)
     {
-        byte[] scratch = System.Buffers.ArrayPool<byte>.Shared.Rent(bitmap.Pixels.Length);
-        Premultiply(bitmap.Pixels, scratch);
+        byte[] scratch = ArrayPool<byte>.Shared.Rent(bitmap.Pixels.Length);
+        Textures.Premultiply(bitmap.Pixels, scratch);
         Raylib.UpdateTexture(texture, scratch);
-        System.Buffers.ArrayPool<byte>.Shared.Return(scratch);
-    }
-
-    static void Premultiply(ReadOnlySpan<byte> straight, Span<byte> result)
-    {
-        for (int i = 0; i < straight.Length; i++)
-            result[i] = i % 4 == 3 ? straight[i] : (byte)(straight[i] * straight[i | 3] / 255);
+        ArrayPool<byte>.Shared.Return(scratch);
     }
 
     Image Decode(string file)

@@ -33,7 +33,7 @@ sealed class ShapePart : IDisposable
 
     public bool IsShownBy(ModelView view) => view.Parts?.Contains(Name) ?? true;
 
-    public Vector4 TintIn(ModelView view) => view.Tint.Shares * (view.TintOf.TryGetValue(Name, out Colour own) ? own.Shares : Vector4.One);
+    public Vector4 TintIn(ModelView view) => view.Tint.ToShares() * (view.TintOf.TryGetValue(Name, out Colour own) ? own.ToShares() : Vector4.One);
 
     public void Dispose() => _mesh?.Dispose();
 
@@ -47,12 +47,12 @@ sealed class ShapePart : IDisposable
         for (int i = 0; i < vertices.Length; i++)
         {
             var (bone, weight) = bones.IsEmpty ? (0, AllOnFirstBone) : (bones[i], Pack(weights[i]));
-            vertices[i] = new(points[i], Direction.Of(normals[i]), Unfold(swells[i]), paints[i].ToColour(), bone, weight);
+            vertices[i] = new(points[i], Direction.Of(normals[i]), Unfold(swells[i]), Colour.FromShares(paints[i]), bone, weight);
         }
         return vertices;
     }
 
-    static uint Pack(Vector4 shares) => Unsafe.BitCast<Colour, uint>(shares.ToColour());
+    static uint Pack(Vector4 shares) => Unsafe.BitCast<Colour, uint>(Colour.FromShares(shares));
 
     /// <summary>The art scripts store a direction in two numbers, as a point on an octahedron that is folded out flat.</summary>
     static Direction Unfold(Vector2 folded)

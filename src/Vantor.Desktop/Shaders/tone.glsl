@@ -5,7 +5,7 @@ vec3 shoulder(vec3 light) { return light * (0.9 * light + 0.3) / (light * (0.85 
 vec3 expose(vec3 light)
 {
     float brightest = max(1e-4, max(light.r, max(light.g, light.b)));
-    return sqrt(min(0.75 * light * shoulder(vec3(brightest)) / brightest + 0.25 * shoulder(light), 1.0));
+    return sqrt(clamp(0.75 * light * shoulder(vec3(brightest)) / brightest + 0.25 * shoulder(light), 0.0, 1.0));
 }
 
 float luminance(vec3 colour) { return dot(colour, vec3(0.3, 0.55, 0.15)); }

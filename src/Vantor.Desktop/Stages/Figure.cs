@@ -31,7 +31,7 @@ sealed class Figure(ModelView view)
 
     public bool IsGhost => Layer == LayerNames.InvisiblePlayerCharacters;
 
-    public float Opacity => view.Tint.Shares.W * (IsGhost ? GhostOpacity : 1);
+    public float Opacity => view.Tint.ToShares().W * (IsGhost ? GhostOpacity : 1);
 
     public bool IsSolid => Opacity >= 1;
 

@@ -19,7 +19,7 @@ sealed class Lamps
             return;
         double time = stage.Clock + (0.31 * place.X) + (0.17 * place.Z);   // neighbours waver out of step
         float waver = (float)((0.5 * Math.Sin(10.7 * time)) + (0.3 * Math.Sin(17.9 * time)) + (0.2 * Math.Sin(4.9 * time)));
-        _lamps.Add(new(place, light.Colour.Shares.AsVector3() * light.Strength * (1 + (light.Flicker * waver)), light.Range, light.HasHalo));
+        _lamps.Add(new(place, light.Colour.ToShares().AsVector3() * light.Strength * (1 + (light.Flicker * waver)), light.Range, light.HasHalo));
     }
 
     /// <summary>Lamps cast no shadows: those of unseen rooms would shine through the walls.</summary>

@@ -7,7 +7,7 @@ sealed class LevelPainting
 {
     const float Margin = 4, DarkestFloor = 0.5f, DarkestWall = 0.6f, WallShadeHeight = 1.3f, BeyondTheFloor = 0.75f;
 
-    static readonly Vector4 Earth = new Colour(148, 127, 106).Shares;
+    static readonly Vector4 Earth = new Colour(148, 127, 106).ToShares();
 
     readonly IReadOnlyCollection<Area> _floors;
     readonly IReadOnlyCollection<(Vector2 From, Vector2 To)> _paths;
@@ -46,9 +46,9 @@ sealed class LevelPainting
             return;
         foreach (ref Vertex vertex in vertices)
         {
-            Vector4 paint = vertex.Paint.Shares;
+            Vector4 paint = vertex.Paint.ToShares();
             paint = isGround ? PaintGround(paint, vertex.Point) : Darken(paint, isWall ? LightOnWall(vertex.Point.Y) : BeyondTheFloor);
-            vertex = vertex with { Paint = paint.ToColour() };
+            vertex = vertex with { Paint = Colour.FromShares(paint) };
         }
     }
 

@@ -57,7 +57,7 @@ sealed class ParticleField
             return;
         Vector3 offset = InFlatBall() * (view.Radius ?? manner.Radius);
         Vector3 speed = (manner.Drift * float.Lerp(0.7f, 1.3f, _random.NextSingle())) + (InFlatBall() * manner.Scatter);
-        _particles.Add(new(manner, view.Position, offset, speed, view.Size, view.Colour?.Shares.AsVector3(), age));
+        _particles.Add(new(manner, view.Position, offset, speed, view.Size, view.Colour?.ToShares().AsVector3(), age));
     }
 
     /// <summary>Within 1 sideways, and half as high.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Desktop.Graphics;
-
 namespace Vantor.Desktop.Stages;
 
 /// <summary>How the particles of one style look and move. Lengths are in metres, times in seconds.</summary>
@@ -27,9 +25,9 @@ sealed record ParticleManner(string Young, string Old, float Size, float Life, f
         [ParticleStyles.Petals] = new("#ffedf2bf", "#ffb3cc00", 0.11f, 4, 18) { Drift = new(0.25f, -0.8f, 0), Radius = 7, Growth = 0.8f },
     };
 
-    public Vector4 YoungColour { get; } = Colour.Parse(Young).Shares;
+    public Vector4 YoungColour { get; } = Colour.Parse(Young).ToShares();
 
-    public Vector4 OldColour { get; } = Colour.Parse(Old).Shares;
+    public Vector4 OldColour { get; } = Colour.Parse(Old).ToShares();
 
     /// <summary>The speed that all share.</summary>
     public Vector3 Drift { get; init; }

@@ -84,7 +84,7 @@ sealed class ScenerySquare : IDisposable
         {
             Vertex vertex = part.Vertices[i];
             Direction normal = Direction.Of(Vector3.TransformNormal(vertex.Normal.Vector, place));
-            Colour paint = tint == Vector4.One ? vertex.Paint : (vertex.Paint.Shares * tint).ToColour();
+            Colour paint = tint == Vector4.One ? vertex.Paint : Colour.FromShares(vertex.Paint.ToShares() * tint);
             placed[i] = new(Vector3.Transform(vertex.Point, place), normal, normal, paint, 0, 0);
         }
     }

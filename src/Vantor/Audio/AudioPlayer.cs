@@ -19,10 +19,14 @@ sealed class AudioPlayer(Game game)
 
         float volume = clip.VolumeAt(game.Sounds.Ear, source);
         if (clip.Loop)
-            game.Scenes.Persistent.Child("Sound").Add<TiedLoop>(loop => loop.Begin(rotation.Next(game.Time.Frame), clip, source));
+            BeginLoop(rotation.Next(game.Time.Frame), clip, source);
         else if (volume > Inaudible)
             game.Sounds.Play(new(rotation.Next(game.Time.Frame), Volume: volume, LowersMusic: clip.MuteMusicDuringClip));
     }
+
+    /// <summary>A method of its own, or every footstep would pay for the closure.</summary>
+    void BeginLoop(string file, AudioClipWithProperties clip, SceneObject? source) =>
+        game.Scenes.Persistent.Child("Sound").Add<TiedLoop>(loop => loop.Begin(file, clip, source));
 
     /// <summary>The variants of a sound, shuffled once and then taken in turns, so that none follows itself.</summary>
     sealed class Rotation

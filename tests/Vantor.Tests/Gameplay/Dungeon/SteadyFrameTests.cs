@@ -4,24 +4,27 @@ namespace Vantor.Tests.Gameplay.Dungeon;
 
 public sealed class SteadyFrameTests
 {
+    /// <summary>
+    /// What happens for the first time may allocate, in the game or in the runtime, and which lap it hits depends on the other tests.
+    /// Garbage of every frame or of every footstep leaves no lap clean.
+    /// </summary>
     [Fact]
-    public void Walking_through_a_level_makes_no_garbage_between_two_steps()
+    public void Walking_through_a_level_makes_no_garbage()
     {
         using var run = new Playthrough(TrialCrypt.Furnish, TrialCrypt.Quest);
-        for (int lap = 0; lap < 4; lap++)
-        {
-            run.Hold(seconds: 0.4f, Key.D);
-            run.Hold(seconds: 0.4f, Key.A);
-        }
-        run.Game.Keyboard.Press(Key.D);
 
-        int framesWithGarbage = Enumerable.Range(0, 24).Count(_ =>
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            run.Game.RunFrame();
-            return GC.GetAllocatedBytesForCurrentThread() > before;
-        });
+        long[] bytesOfLaps = [.. Enumerable.Range(0, 10).Select(_ => BytesOfWalking(run, Key.D) + BytesOfWalking(run, Key.A))];
 
-        Assert.InRange(framesWithGarbage, 0, 3);   // each footstep is a sound that starts
+        Assert.Contains(0, bytesOfLaps);
+    }
+
+    static long BytesOfWalking(Playthrough run, Key key)
+    {
+        run.Game.Keyboard.Press(key);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        run.Game.Run(seconds: 0.4f);
+        long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        run.Game.Keyboard.Release(key);
+        return bytes;
     }
 }
