@@ -119,13 +119,29 @@ public sealed class FirstMinuteTests : IDisposable
         Assert.False(town.Shows<SaveTroublePopup>());
     }
 
-    static void ReadIntro(HeadlessGame game)
+    [Theory]
+    [InlineData(null)]
+    [InlineData(Key.Escape)]
+    public void TheIntroTurnsItsPagesForTheMouseAndForEscape(Key? key)
+    {
+        using HeadlessGame game = Start(IntroScene.SceneName);
+
+        ReadIntro(game, key);
+
+        Assert.Equal(AvatarSelectionMain.SceneName, game.Scenes.Current.Name);
+    }
+
+    /// <param name="key">Null clicks.</param>
+    static void ReadIntro(HeadlessGame game, Key? key = Key.Space)
     {
         for (int presses = 0; game.Scenes.Current.Name == IntroScene.SceneName; presses++)
         {
             Assert.True(presses <= 2 * IntroScene.MostPages, "A page takes more than one press to write and one to turn.");
             game.Run(seconds: 0.1f);
-            game.Strike(Key.Space);
+            if (key is { } stroke)
+                game.Strike(stroke);
+            else
+                game.ClickAt(new(5, 5));
             game.Run(seconds: 0.4f);
         }
     }

@@ -25,7 +25,7 @@ public sealed class AvatarOption : Control
 
     protected override void Paint(Look look)
     {
-        _picture.Colour = look is Look.Normal ? Colour.White.Mix(Theme.Plum, 0.35f) : Colour.White;
+        _picture.Colour = look is Look.Normal ? Colour.White.Mix(Theme.Plum, 0.12f) : Colour.White;
         this.ScaleTo(look is Look.Normal ? 0.9f : 1, Theme.Pop).Drop();
     }
 }

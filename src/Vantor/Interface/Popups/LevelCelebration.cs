@@ -6,8 +6,10 @@ namespace Vantor.Interface.Popups;
 /// <summary>What the level-ups of hero and pet share: a counter that turns over, gains that appear in turn, and a press to go on.</summary>
 public abstract class LevelCelebration(string title, LevelCounter counter) : Popup
 {
+    const float LeastWidth = 800, Flank = 70;
+
     readonly Label _hint = new("Click to continue", Style.Body.At(24).In(Theme.Muted)) { TextAlign = Align.Centre, Opacity = 0 };
-    readonly Window _window = new(WindowSize.Small with { Height = null }, title, canClose: false) { Width = null, MinWidth = 800 };
+    readonly Window _window = new(new(LeastWidth, Height: null), title, canClose: false);
 
     protected LevelCounter Counter => counter;
 
@@ -21,6 +23,8 @@ public abstract class LevelCelebration(string title, LevelCounter counter) : Pop
         Array.ForEach([counter, new Divider(), gains, _hint], _window.Body.Children.Add);
         backdrop.Children.Add(_window);
     }
+
+    protected void MakeRoom(float gainsWidth) => _window.Width = MathF.Max(LeastWidth, gainsWidth + (2 * Flank));
 
     protected async Task CloseAfter(Func<CancellationToken, Task> input, CancellationToken token)
     {

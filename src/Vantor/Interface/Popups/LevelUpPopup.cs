@@ -70,6 +70,7 @@ public sealed class LevelUpPopup() : LevelCelebration("Level up!", new(Theme.Exp
         (RewardCard, int)[][] cards = [.. groups.Select(group => group.Where(gain => gain.Amount > 0).Select(Place).ToArray())];
         int count = _cards.Children.Count;
         _cards.Columns = count <= CardsInRow ? count : (count + 1) / 2;
+        MakeRoom((_cards.Columns * (RewardCard.UsualWidth + Theme.Gap)) - Theme.Gap);
         return [.. cards.Where(group => group.Length > 0)];
 
         (RewardCard, int) Place(Gain gain) => (_cards.Put(new RewardCard(gain.Icon, gain.Caption, gain.Light) { Opacity = 0 }), gain.Amount!.Value);

@@ -9,9 +9,9 @@ namespace Vantor.Interface.Popups;
 public sealed class LootShelf : Element
 {
     const int PerRow = 5, RowsShown = 2;
-    const float Spacing = 26, Rim = 12;
+    const float Spacing = 26, Rim = 12, Foot = 4;
 
-    readonly Grid _grid = new() { Anchor = Anchor.Top, Spacing = Spacing, Margin = new(Theme.Inner, Rim, 0, Rim) };
+    readonly Grid _grid = new() { Anchor = Anchor.Top, Spacing = Spacing, Margin = new(Theme.Inner, Rim, 0, Foot) };
     readonly float _cellSize;
 
     public LootShelf(float cellSize)
@@ -31,7 +31,7 @@ public sealed class LootShelf : Element
             _grid.Put(new BookShopItemImage(_cellSize)).Configure(book);
 
         int rows = Math.Clamp((_grid.Children.Count + PerRow - 1) / PerRow, 1, RowsShown);
-        Height = (rows * (_cellSize + Spacing)) - Spacing + Rim + 4;
+        Height = (rows * (_cellSize + Spacing)) - Spacing + Rim + Foot;
         Gather();
     }
 

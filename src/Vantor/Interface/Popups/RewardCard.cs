@@ -6,12 +6,14 @@ namespace Vantor.Interface.Popups;
 /// <summary>One thing that is won or lost: a large icon in its own light, an amount and a word.</summary>
 public sealed class RewardCard : Board
 {
+    public const float UsualWidth = 184;
+
     readonly Icon _icon;
     readonly Label _amount = new() { Style = Style.Number.At(38), TextAlign = Align.Centre, Wraps = false, Shrinks = true };
 
     public RewardCard(string icon, string caption, Colour light) : base("inset")
     {
-        (Name, Width, Height, Padding) = (caption, 184, 204, new(8, 12));
+        (Name, Width, Height, Padding) = (caption, UsualWidth, 204, new(8, 12));
         _icon = new(icon, 88) { Anchor = Anchor.Centre };
         var picture = new Panel { Grow = 1, Children = { new Halo(light.WithAlpha(0.45f), 170).Pulsing(), _icon } };
         var words = new Label(caption, Style.Body.In(Theme.Muted)) { TextAlign = Align.Centre, Wraps = false };

@@ -93,6 +93,7 @@ public sealed class EveryPopupTests : DialogTest
             Game.Run(seconds: 0.1f);
             Assert.Empty(Game.CrampedTexts());
             Assert.All(Game.Scenes.Current.FindAll<Window>(), AssertOnScreen);
+            Assert.All(Game.Scenes.Current.FindAll<Window>(), window => Assert.InRange(window.Size.X, 0, WindowSize.Medium.Width));
             Assert.All(Game.Scenes.Current.FindAll<PushButton>(), AssertOnScreen);
         }
     }
@@ -101,6 +102,7 @@ public sealed class EveryPopupTests : DialogTest
     public void The_summary_has_room_to_compare_the_richest_items()
     {
         OpenAndWait("summary");
+        Assert.True(Game.Scenes.Current.Find<Scroll>()!.Range < 1, "Four finds need no scroll bar.");
 
         foreach (Element find in Game.Scenes.Current.Find<LootShelf>()!.Cells)
         {
@@ -108,6 +110,43 @@ public sealed class EveryPopupTests : DialogTest
             Game.Run(seconds: 1);
             Assert.All((string[])["Worn", "Find", "Scrap"], part => AssertOnScreen(Shown<Element>(part)!));
         }
+    }
+
+    [Fact]
+    public void The_gains_of_every_level_fit_into_their_window()
+    {
+        for (int level = 1; level <= 50; level++)
+        {
+            LevelUpPopup popup = Open(LevelUpPopup.Template);
+            popup.OpenAsync(0, Level(level + 1), 0, Level(level), popup.Token).Drop();
+            Game.Run(seconds: 0.5f);
+
+            Window window = popup.Object.Find<Window>()!;
+            AssertOnScreen(window);
+            Assert.True(popup.Object.Find<Grid>()!.Size.X <= window.Body.Size.X);
+            popup.Object.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void The_reels_can_be_hurried_and_left_with_escape_alone()
+    {
+        Hero.LockPickSkillChecksDoneCount = 100;   // past the scripted rolls of a new player
+        Config hopeless = new(Config.ButtonType.LockPick, 200, 0, true);
+        var result = SkillCheckPopup.Template.ShowAsync(popup =>
+        {
+            popup.Configure(StoryRecord.FromCSV("GoldenDoor"));
+            return popup.OnResultAsync(true, Hero, [hopeless], enableTypewriter: false, Token);
+        });
+        int tokens = Hero.SkillRerollTokens;
+        ClickWhenReady("LockPick");
+        Game.RunUntil(() => Game.Pointer.IsPressAwaited);
+
+        Game.Strike(Key.Escape);
+        Game.RunUntil(() => CanClick("Leave it"));
+        Game.Strike(Key.Escape);
+
+        Assert.Equal((SkillCheckPopup.Result.SkillFailure, tokens), (Game.RunUntilDone(result, atMost: 2).Item1, Hero.SkillRerollTokens));
     }
 
     static Func<Scene, Task> Of<T>(Template<T> template, Func<T, CancellationToken, Task> open) where T : Component, new() =>

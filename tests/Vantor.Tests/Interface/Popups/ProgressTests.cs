@@ -58,8 +58,10 @@ public sealed class ProgressTests : QuestScreenTest
         Game.RunUntil(() => !banner.IsActive, atMost: 5);
     }
 
-    [Fact]
-    public void The_gift_for_an_old_save_waits_for_the_town_and_is_saved()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_gift_for_an_old_save_waits_for_the_town_and_is_saved(bool usesMouse)
     {
         int tokens = Hero.SkillRerollTokens;
         SceneObject gift = Game.Scenes.Persistent.Create(Game.Templates[WhatsNewPopup.Path]);
@@ -69,7 +71,11 @@ public sealed class ProgressTests : QuestScreenTest
         Game.Scenes.Load(DungeonMain.TownScene).Drop();
         Game.RunUntil(() => gift.IsActive);
         Game.Run(seconds: 1);
-        Click(gift.Find<PushButton>()!);
+        if (usesMouse)
+            Game.Click(gift.Find<PushButton>()!);
+        else
+            Game.Strike(Key.Escape);
+        Game.Run(seconds: 1);
 
         Assert.True(gift.IsDestroyed);
         Reload();

@@ -4,6 +4,7 @@ using Vantor.App;
 using Vantor.GameData;
 using Vantor.Hero.Loot;
 using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Heroes;
 using Vantor.Interface.Screens.Quests;
 using Vantor.Prototypes.Runs;
@@ -65,6 +66,21 @@ public sealed class HudPopupTests : HudTest
         Assert.True(IsPlayable);
         Strike(Key.Escape);
         Assert.True(Shows<SettingsPopup>());
+    }
+
+    [Theory]
+    [InlineData("Goals")]
+    [InlineData("Backpack")]
+    [InlineData("Settings")]
+    public void The_mouse_alone_opens_a_popup_and_a_click_beside_it_closes_it(string button)
+    {
+        Click(button);
+        Assert.True(Shows<Popup>());
+
+        Game.ClickAt(new(5, 500));
+        Game.Run(seconds: 0.6f);
+
+        Assert.False(Shows<Popup>());
     }
 
     [Fact]
