@@ -27,7 +27,7 @@ static unsafe class OpenGL
     public static void CompareBoundTexture() =>
         ((delegate* unmanaged<int, int, int, void>)Find("glTexParameteri"))(Texture2D, CompareMode, CompareWithReference);
 
-    /// <summary>Says that the bound framebuffer has depth alone. Without this OpenGL 3.3 may count it as incomplete, and draw nothing into it.</summary>
+    /// <summary>Says that the bound framebuffer has depth alone. Without this OpenGL 3.3 may refuse to draw into it.</summary>
     public static void DoWithoutColour()
     {
         ((delegate* unmanaged<int, void>)Find("glDrawBuffer"))(NoBuffer);
