@@ -21,6 +21,8 @@ public static class HudScenes
     [
         Playing("hud-dungeon", isInDungeon: true, FillDungeonHud),
         Playing("hud-task-done", isInDungeon: true, (hud, _) => FinishTaskAsync(hud).Drop(hud)),
+        Playing("hud-backpack", isInDungeon: true, (hud, hero) => OpenOverDungeon(hud, hero, Key.B)),
+        Playing("hud-goals", isInDungeon: true, (hud, hero) => OpenOverDungeon(hud, hero, Key.G)),
         Playing("hud-defeat", isInDungeon: true, (hud, _) => ShowDefeatAsync(hud).Drop(hud)),
         Playing("hud-town", isInDungeon: false, FillTownHud),
         Playing("hud-level-up", isInDungeon: false, GainLevel),
@@ -69,6 +71,12 @@ public static class HudScenes
         hud.PetButton.PlayDangerAnimation(true);
         while (true)
             await hud.CoWaypoint(new(16, 0, -3), hud.Token);
+    }
+
+    static void OpenOverDungeon(DungeonUI hud, CharacterData hero, Key key)
+    {
+        FillDungeonHud(hud, hero);
+        TrialCrypt.StrikeAsync(hud.Object.Scene, [key]).Drop(hud);
     }
 
     static void FillTownHud(DungeonUI hud, CharacterData hero)

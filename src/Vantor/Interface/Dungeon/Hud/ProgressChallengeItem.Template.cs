@@ -32,7 +32,7 @@ partial class ProgressChallengeItem
     readonly ProgressBar _bar = new(Theme.Gold, height: 30);
     readonly Label _rewardsCaption = new("Rewards:", Style.Body.In(Theme.Good));
     readonly Label _rewards = new() { Style = Style.Strong.At(26), Wraps = false };
-    readonly IconLabel _locked = new("lock", "", 52, Style.Body.In(Theme.Muted)) { Anchor = Anchor.Centre, IsActive = false };
+    readonly IconLabel _locked = new("lock", "", 52, Style.Body.At(24).In(Theme.Muted)) { Anchor = Anchor.Centre, IsActive = false };
     Element _challenge = null!;
 
     public PushButton ClaimButton { get; } = new("Claim") { Width = 188, Height = 56, IsActive = false };

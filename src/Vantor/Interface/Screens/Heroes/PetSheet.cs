@@ -85,7 +85,7 @@ public sealed class PetSheet : Board
         ShowSkills(Pet);
     }
 
-    static ListRow SkillRow() => new() { Height = 76, Label = { Style = Style.Body.At(24) } };
+    static ListRow SkillRow() => new() { Label = { Style = Style.Body.At(22) } };
 
     void Present(Pet pet)
     {

@@ -66,7 +66,7 @@ public sealed class CellTests : WidgetTest
         {
             details.Configure(factory.LootWithPowerLevelAndRarity(50, Rarity.Legendary), null, equipped: true);
             Game.RunFrame();
-            Assert.All(details.FindAll<Label>(), label => Assert.True(Vector2.LessThanOrEqualAll(label.Layout.Size, label.Size + Vector2.One), label.Text));
+            Assert.Empty(Game.CrampedTexts());
         }
     }
 
@@ -128,7 +128,8 @@ public sealed class CellTests : WidgetTest
     }
 
     static Sword SwordOf(int min, int max) =>
-        new(ItemFactory.FromCSV().GetDefinition<SwordDefinition>(1) with { MinDamage = min, MaxDamage = max, AttackCooldown = 0.5f }, AffixFlags.None);
+        new(ItemFactory.FromCSV().GetDefinition<SwordDefinition>(1) with { MinDamage = min, MaxDamage = max, AttackCooldown = 0.5f },
+            AffixFlags.None);
 
     T Place<T>(T element) where T : Element
     {
