@@ -5,7 +5,7 @@ namespace Vantor.Interface.Screens.Quests;
 partial class QuestMenuItem
 {
     readonly Beacon _glow = new();
-    readonly Board _gradient = new("glow") { Anchor = Anchor.Fill, IgnoresPointer = true };
+    readonly Board _gradient = new("glow") { Name = "Gradient", Anchor = Anchor.Fill, IgnoresPointer = true };
     readonly Picture _place = new() { Fit = Fit.Cover, Anchor = Anchor.Fill, Colour = Colour.White.Mix(Theme.Ink, 0.25f) };
     readonly Icon _goal = new(null, 108);
     readonly Icon _giver = new(null, 150) { Anchor = Anchor.TopLeft, Margin = new(-14, -2, 0, -30) };

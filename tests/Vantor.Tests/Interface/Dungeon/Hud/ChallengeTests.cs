@@ -37,6 +37,22 @@ public sealed class ChallengeTests() : HudTest(DungeonUI.DungeonTemplate)
     }
 
     [Fact]
+    public void A_toast_makes_way_for_the_backpack_and_comes_back()
+    {
+        var toasts = (Element)Toasts.Object;
+        Toasts.UpdateProgress(Chests(1, of: 2));
+        Game.Run(seconds: 1.5f);
+
+        Game.Strike(Key.B);
+        Game.Run(seconds: 10);
+        Assert.Equal(0, toasts.Opacity);
+        Game.Strike(Key.Escape);
+        Game.Run(seconds: 0.5f);
+
+        Assert.Equal((1, "Open 2 1/2"), (toasts.Opacity, TextOf(toasts)));
+    }
+
+    [Fact]
     public void A_fourth_toast_waits_until_one_has_left_and_not_until_the_hud_is_hidden()
     {
         for (int amount = 2; amount <= 5; amount++)

@@ -3,6 +3,7 @@ using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
 using Vantor.Interface.Screens.Quests;
 using Vantor.Interface.Widgets;
@@ -40,6 +41,25 @@ public sealed class QuestContentTests : QuestScreenTest
             check?.Invoke();
             cramped.AddRange(Game.CrampedTexts().Select(text => $"{template.Name}: {text}"));
             popup.Object.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void Open_rows_differ_by_their_light_and_finished_ones_by_their_tint()
+    {
+        QuestProgress entry = Accept(SpecialQuest);
+        QuestMenuItem row = Game.Scenes.Current.Put(new QuestMenuItem());
+
+        var (open, openSpecial) = (Look(Notices[0], QuestDisplayState.Available), Look(SpecialQuest, QuestDisplayState.Available));
+        var (done, doneSpecial) = (Look(Notices[0], QuestDisplayState.ReadyToComplete), Look(SpecialQuest, QuestDisplayState.ReadyToComplete));
+
+        Assert.True(open.Tint == openSpecial.Tint && open.Light != openSpecial.Light);
+        Assert.True(done.Tint != doneSpecial.Tint && done.Light == doneSpecial.Light);
+
+        (Colour Tint, Colour Light) Look(QuestRecord quest, QuestDisplayState state)
+        {
+            row.Configure((state, quest), Hero.GetDifficultyDataForQuest(entry), Hero.GetRewardsForQuest(entry), highlight: false, entry);
+            return (row.Colour, row.FindAll<Picture>().Single(part => part.Name == "Gradient").Colour);
         }
     }
 
