@@ -10,6 +10,7 @@ partial class QuestGoalsPopup
     {
         popup._challengeRows =
             [.. Enumerable.Range(0, CharacterData.MostLiveChallenges).Select(_ => popup._challenges.Create(ProgressChallengeItem.CompactTemplate))];
+        popup._window.Close.Keys = [Key.G, .. Shortcuts.Cancel];
         popup._window.Body.Children.Add(popup._task);
         popup._window.Body.Children.Add(popup._challenges);
         backdrop.Layering.Order = CanvasOrder.Pause;
