@@ -9,6 +9,7 @@ float sightAt(vec3 place) { return textureLod(sightMap, (place.xz - sightFrame.x
 
 vec3 befog(vec3 light, float sight)
 {
-    vec3 faded = remembered * mix(light, vec3(dot(light, greyWeights) / sqrt(3.0)), 0.6);
+    // Never darker than the haze, or a black seam would run along the end of the fog.
+    vec3 faded = max(haze, remembered * mix(light, vec3(dot(light, greyWeights) / sqrt(3.0)), 0.6));
     return sight < 0.5 ? mix(haze, faded, smoothstep(0.0, 0.5, sight)) : mix(faded, light, smoothstep(0.5, 1.0, sight));
 }
