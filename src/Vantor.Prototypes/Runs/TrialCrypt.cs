@@ -1,5 +1,6 @@
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Models;
+using Vantor.Hero;
 using Vantor.Hero.Pets;
 
 namespace Vantor.Prototypes.Runs;
@@ -18,6 +19,7 @@ public static class TrialCrypt
         StartingAt("trial-portal", new(1, 0, 19)),
         StartingAt("trial-market", new(19, 0, 0)),
         StartingAt("trial-fight", new(5, 0, 5)),
+        new("trial-death", FightWithLastBreath),
         StartingAt("trial-chest", new(-10, 0, -7.5f), Key.E, Key.Enter, Key.Enter),
         StartingAt("trial-trap", new(-5, 0, -0.5f), Key.E, Key.Enter, Key.Enter),
         StartingAt("trial-poison", new(9, 0, -6.8f), Key.E, Key.Enter, Key.Enter),
@@ -41,12 +43,23 @@ public static class TrialCrypt
     /// <param name="keys">Struck one after the other, a second apart, to play the moment.</param>
     static TestScene StartingAt(string name, Vector3 start, params Key[] keys) => new(name, scene =>
     {
+        Enter(scene, start);
+        StrikeAsync(scene, keys).Drop(scene);
+    });
+
+    static void FightWithLastBreath(Scene scene)
+    {
+        Enter(scene, new(5, 0, 5));
+        PlayerState.CharacterData.AddHealth(1 - PlayerState.CharacterData.Health);
+    }
+
+    static void Enter(Scene scene, Vector3 start)
+    {
         HandMadeLevel.EnterQuest(Quest);
         var level = new HandMadeLevel(scene);
         Furnish(level);
         level.Start(start);
-        StrikeAsync(scene, keys).Drop(scene);
-    });
+    }
 
     internal static async Task StrikeAsync(Scene scene, Key[] keys)
     {

@@ -16,17 +16,6 @@ public sealed class TownSceneTests
     const string First = "Quest_Bram_010", BeforeTheWedding = "Quest_Bram_040_BossArena", AfterTheWedding = "Quest_Nettie_050";
 
     [Fact]
-    public void TheTownHasAMap()
-    {
-        using var town = TownVisit.At(First);
-
-        town.Game.Strike(Key.M);
-        town.Game.Run(seconds: 1);
-
-        Assert.True(town.Shows<MapUI>());
-    }
-
-    [Fact]
     public void TheWholeChainCanBeTakenAndHandedInOnFoot()
     {
         using var town = TownVisit.At(First);

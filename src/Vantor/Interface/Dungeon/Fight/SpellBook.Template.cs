@@ -1,4 +1,5 @@
 using Vantor.Interface.Kit;
+using Vantor.Interface.Popups;
 using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Dungeon.Fight;
@@ -9,7 +10,11 @@ partial class SpellBook
     {
         row.Spacing = Theme.Gap;
         book._spells = [row.Put(book._lightning), row.Put(book._fireball), row.Put(book._heal), row.Put(book._invisibility)];
-        InstructionTarget.Mark(book._heal.Button, InstructionTarget.InstructionTargetId.MasteryCastSpell, InstructionTooltip.TooltipDirection.Down);
+
+        // The hint would lie on the banner, and waits until that has gone.
+        InstructionTarget.Mark(
+            book._heal.Button, InstructionTarget.InstructionTargetId.MasteryCastSpell, InstructionTooltip.TooltipDirection.Down,
+            applies: () => book.Game.World.Find<LevelBanner>() is null);
     });
 
     readonly SpellButton _lightning = new("Lightning", "spell_lightning", Key.Digit1), _fireball = new("Fireball", "spell_fire", Key.Digit2);
