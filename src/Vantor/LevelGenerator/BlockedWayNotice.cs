@@ -10,7 +10,8 @@ public sealed class BlockedWayNotice : Component
 
     public static readonly Template<BlockedWayNotice> Template = new("Blocked way", notice =>
     {
-        var toast = new Toast("icons/map", TextEntryRecord.GetTextForId("TooltipLevelFailedTitle"), TextEntryRecord.GetTextForId("TooltipLevelFailed"));
+        var toast = new Toast(
+            "icons/map", TextEntryRecord.GetTextForId("TooltipLevelFailedTitle"), TextEntryRecord.GetTextForId("TooltipLevelFailed"));
         (toast.Anchor, toast.Margin) = (Anchor.Top, new(0, 150, 0, 0));
         var screen = new Panel { Children = { toast } };
         screen.Add<Canvas>(canvas => canvas.Order = CanvasOrder.Toasts);

@@ -53,6 +53,19 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
+    public void ShelvesStayOnlyAtTheWallsThatTheCameraLooksAt()
+    {
+        LevelLayoutSpec libraries = _order.Location.LayoutSpec with { TemplateRooms = [new(3, 4, MaxCount: 0, "crypt_3x4_library")] };
+        List<Model> models = [.. Build(1, _order.Location with { LayoutSpec = libraries }).Object.FindAll<Model>()];
+
+        List<Model> wallsWithShelves = models.FindAll(wall => wall.Name.Contains("_wall_")
+            && models.Exists(shelf => shelf.Name == "bookshelf" && Vector3.Distance(shelf.Position, wall.Position) < 2.6f));
+
+        Assert.Contains(wallsWithShelves, wall => wall.Forward.X > 0.9f || wall.Forward.Z < -0.9f);
+        Assert.DoesNotContain(wallsWithShelves, wall => wall.Forward.X < -0.9f || wall.Forward.Z > 0.9f);
+    }
+
+    [Fact]
     public void NobodySlipsPastTheGuardsOfARoom()
     {
         Room.Type = LevelGraphNode.NodeType.Enemy;
