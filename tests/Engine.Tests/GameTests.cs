@@ -6,17 +6,23 @@ namespace Engine.Tests;
 public class GameTests
 {
     [Fact]
-    public void Losing_the_focus_stops_the_world_and_lets_go_of_the_keys()
+    public void A_visit_to_another_window_is_told_once_costs_the_world_no_time_and_leaves_nothing_held()
     {
         using HeadlessGame game = Game.Headless();
+        List<bool> told = [];
+        game.FocusChanged += told.Add;
+        game.Pointer.Press();
         game.Keyboard.Press(Key.W);
 
-        game.HasFocus = false;
-        game.Run(1);
+        foreach (bool hasFocus in (bool[])[true, false, false, true])   // the window reports it again and again
+        {
+            game.HasFocus = hasFocus;
+            game.Frame(0.25f);
+        }
 
-        Assert.Equal(0, Time.Elapsed);
-        Assert.Equal(1, Time.UnscaledElapsed, tolerance: 0.001);
-        Assert.False(game.Keyboard.IsHeld(Key.W));
+        Assert.Equal([false, true], told);
+        Assert.Equal((0.5, 1.0), (Time.Elapsed, Time.UnscaledElapsed));
+        Assert.False(game.Keyboard.IsHeld(Key.W) || game.Pointer.IsDown);
     }
 
     [Fact]

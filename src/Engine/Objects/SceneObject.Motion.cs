@@ -10,17 +10,11 @@ partial class SceneObject
 {
     Dictionary<string, int>? _latestMotions;
 
-    public Task MoveTo(Vector3 localPosition, Motion motion, CancellationToken token = default)
-    {
-        Vector3 start = LocalPosition;
-        return Animate(motion, share => LocalPosition = Vector3.Lerp(start, localPosition, share), token);
-    }
+    public Task MoveTo(Vector3 localPosition, Motion motion, CancellationToken token = default) =>
+        Animate(motion, Between(LocalPosition, localPosition, place => LocalPosition = place), token);
 
-    public Task ScaleTo(float scale, Motion motion, CancellationToken token = default)
-    {
-        Vector3 start = Scale;
-        return Animate(motion, share => Scale = Vector3.Lerp(start, new Vector3(scale), share), token);
-    }
+    public Task ScaleTo(float scale, Motion motion, CancellationToken token = default) =>
+        Animate(motion, Between(Scale, new(scale), size => Scale = size), token);
 
     /// <summary>Swells beyond its natural size, quickly, and shrinks back to it.</summary>
     public Task Punch(float strength, Motion motion, CancellationToken token = default) =>
@@ -46,4 +40,6 @@ partial class SceneObject
             apply(motion.At(seconds));
         }
     }
+
+    static Action<float> Between(Vector3 from, Vector3 to, Action<Vector3> set) => share => set(Vector3.Lerp(from, to, share));
 }
