@@ -10,6 +10,9 @@ sealed class SpritePass(Assets assets) : IDisposable
     /// <summary>Clears the uneven slabs of a floor.</summary>
     const float AboveGround = 0.08f;
 
+    /// <summary>In metres. The shadow of a figure that sinks into the ground is gone by then.</summary>
+    const float ShadowlessDepth = 0.5f;
+
     const float HaloShareOfRange = 0.16f;
 
     static readonly Vector3 ShadowColour = new(0.02f, 0.01f, 0.06f);
@@ -25,7 +28,8 @@ sealed class SpritePass(Assets assets) : IDisposable
                 continue;
             Vector3 place = figure.View.Position;
             float radius = 1.5f * figure.View.ShadowRadius * figure.View.Object.WorldMatrix.X.Length();
-            Vector4 colour = new(ShadowColour, shadowStrength * figure.Opacity * stage.Sight.At(place));
+            float unburied = Math.Clamp(1 + (place.Y / ShadowlessDepth), 0, 1);
+            Vector4 colour = new(ShadowColour, shadowStrength * unburied * figure.Opacity * stage.Sight.At(place));
             Quad(DecalView.Glow, place with { Y = AboveGround }, Vector3.UnitX * radius, Vector3.UnitZ * radius, colour, cover: 1);
         }
         foreach (DecalView decal in stage.Decals)

@@ -1,3 +1,4 @@
+using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Models;
 using Vantor.Hero;
@@ -49,8 +50,16 @@ public static class TrialCrypt
 
     static void FightWithLastBreath(Scene scene)
     {
-        Enter(scene, new(5, 0, 5));
-        PlayerState.CharacterData.AddHealth(1 - PlayerState.CharacterData.Health);
+        Enter(scene, new(3, 0, 3));
+        WeakenAsync().Drop(scene);
+
+        // A run begins with full health.
+        async Task WeakenAsync()
+        {
+            await Frame.Delay(0.3f, scene.Token);
+            PlayerState.CharacterData.AddHealth(1 - PlayerState.CharacterData.Health);
+            PlayerController.Walking!.SetPosition(new(5, 0, 5));
+        }
     }
 
     static void Enter(Scene scene, Vector3 start)

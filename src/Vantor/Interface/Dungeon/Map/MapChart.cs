@@ -9,6 +9,7 @@ namespace Vantor.Interface.Dungeon.Map;
 public sealed class MapChart : Element
 {
     const float LineThickness = 4;
+    const int SpreadingRounds = 4;
 
     static readonly Vector2 Extent = new(1500, 900);
 
@@ -86,8 +87,20 @@ public sealed class MapChart : Element
         float iconScale = _sight.Map.IconScaleAt(View.Zoom);
         foreach (MapIconContainer icon in _icons.Children.Cast<MapIconContainer>())
             (icon.Shift, icon.Scale) = (View.WorldToMap(icon.Icon.Place), new(iconScale));
+        for (int round = 0; round < SpreadingRounds; round++)
+            SpreadIcons();
         _heroPin.Shift = View.WorldToMap(_hero);
         _destinationMarker.Shift = View.WorldToMap(Destination ?? _hero);
+    }
+
+    /// <summary>Things that lie close together would hide each other in the overview, so their plates step aside.</summary>
+    void SpreadIcons()
+    {
+        for (int i = 0; i < _icons.Children.Count; i++)
+        {
+            for (int j = 0; j < i; j++)
+                ((MapIconContainer)_icons.Children[i]).MakeRoomFor((MapIconContainer)_icons.Children[j]);
+        }
     }
 
     void Lay(Picture picture, Area area)
