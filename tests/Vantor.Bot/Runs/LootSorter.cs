@@ -31,7 +31,8 @@ sealed class LootSorter(Player player)
             return;
 
         player.Tell($"Of his loot he {(wears ? "wears" : "scraps")} the {find.GetName()}.");
-        player.Hands.Click(cell);
+        if (!cell.IsSelected)
+            player.Hands.Click(cell);
         player.Hands.Click(summary, wears ? "Equip" : "Scrap");
     }
 }
