@@ -128,7 +128,7 @@ partial class DungeonMain
     {
         UITweakable.InteractionStyle? shown = null;
         while (container is { IsActive: true, Encounters: [IEncounter first, ..] } && container.IsInAggroRange(_playerController.Position)
-            && _arrivedAt is null && !isCalledAway())
+            && _arrivedAt is null && !isCalledAway() && !(container.Holds<DungeonExitEncounter>() && FindContainerInRange() != container))
         {
             UITweakable.InteractionStyle style = GetInteractionStyle(first);
             if (style != shown)

@@ -70,7 +70,9 @@ public sealed partial class DungeonMain : Component
         _ui = Object.Create(SceneIsQuestLocation ? Prefabs.Instance.HUDDungeon : Prefabs.Instance.HUDCity);
         _characterEffectContainer = Object.Create(Prefabs.Instance.CharacterEffectContainer);
         SpawnEnemies();
-        _encounterContainers.AddRange(Game.World.FindAll<EncounterContainer>());
+
+        // The first in range is met. In a small room the portal's range covers a chest, so the portal comes last.
+        _encounterContainers.AddRange(Game.World.FindAll<EncounterContainer>().OrderBy(container => container.Holds<DungeonExitEncounter>()));
         _encounterRequirements.AddRange(Game.World.FindAll<EncounterRequirement>());
         _proximityTriggers.AddRange(Game.World.FindAll<ProximityTrigger>());
         if (!_characterData.TutorialCompleted)

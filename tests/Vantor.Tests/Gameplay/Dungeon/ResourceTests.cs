@@ -31,6 +31,26 @@ public sealed class ResourceTests
     }
 
     [Fact]
+    public void A_chest_in_the_range_of_a_closed_portal_gets_the_button()
+    {
+        Vector3 chest = Ahead + new Vector3(2.4f, 0, 0);
+        using var run = new Playthrough(
+            level =>
+            {
+                level.PlaceExit(Ahead, "SavePet");
+                level.Place(ResourceEncounter.TemplateFor("chest", "Crypt"), chest, range: 2, found => found.FromSpec(new("Chest 1")));
+            },
+            quest: "Quest_Tamsin_010");
+
+        run.WalkTo(Ahead + new Vector3(0, 0, -2.5f));
+        run.WalkTo(chest + new Vector3(-0.3f, 0, -1.4f));
+        run.Game.Strike(Key.E);
+        run.Game.Run(seconds: 0.5f);
+
+        Assert.True(run.Shows<SkillCheckPopup>());
+    }
+
+    [Fact]
     public void A_chest_waits_for_the_button_and_for_a_yes()
     {
         using Playthrough run = With("chest", new("Chest 1", MinCoin: 7, MaxCoin: 7, ContainsLootItem: true));
