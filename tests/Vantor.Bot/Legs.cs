@@ -8,13 +8,16 @@ public sealed class Legs(Player player)
     // In metres.
     const float ClickReach = 3.5f, Berth = 0.4f;
 
+    /// <summary>A way that ends further from its goal ends at a wall or a gate, however wide the goal's range is.</summary>
+    const float Close = 3;
+
     /// <summary>A key is held if the way leans towards it by more than a sixteenth of a turn.</summary>
     const float LeastLean = 0.38f;
 
     readonly WalkPath _path = new();
     (EncounterContainer Goal, NavigationMesh Map)? _detour;
 
-    /// <summary>In metres; null if no way leads into its range.</summary>
+    /// <summary>In metres; null if no way leads there.</summary>
     public float? WayTo(EncounterContainer goal, Vector3? from = null) => WayTo(goal, from ?? player.Place, player.Find<Ground>()!.Mesh);
 
     /// <summary>Whether the action button can mean nothing else.</summary>
@@ -70,7 +73,9 @@ public sealed class Legs(Player player)
     float? WayTo(EncounterContainer goal, Vector3 from, NavigationMesh map)
     {
         map.FindPath(from, goal.Position, _path);
-        return _path.Points is [.., Vector3 end] && goal.IsInAggroRange(end) ? _path.Length : null;
+        return _path.Points is [.., Vector3 end] && Vector3.Distance(end, goal.Position) < MathF.Min(goal.AggroRange, Close)
+            ? _path.Length
+            : null;
     }
 
     void Click(Vector3 aim)

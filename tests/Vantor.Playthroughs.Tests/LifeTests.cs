@@ -118,7 +118,7 @@ public sealed class LifeTests : IDisposable
             return true;
         });
 
-        Assert.True(scenes.Count > 20, "No dungeon was watched.");
+        Assert.True(scenes.Count > life.Runs.Count, "No dungeon was watched.");
         Assert.Empty(remembered);
 
         void NoteScene()
