@@ -37,6 +37,16 @@ public sealed class SceneList
     /// <summary>Loads a scene beside those that are there.</summary>
     public Task<Scene> LoadAdded(string name) => Want(name, isAlone: false);
 
+    /// <summary>Like <see cref="Load"/>, for a scene that takes long: the loading picture is up until it, and whatever it adds, is there.</summary>
+    public async Task LoadBehindPicture(string name)
+    {
+        using (await _game.State<Display>().ShowLoading(Persistent.Token))
+        {
+            await Load(name);
+            await Frame.Until(() => !IsLoading, Persistent.Token);
+        }
+    }
+
     /// <summary>A scene that is asked for meanwhile waits for the next frame.</summary>
     internal void LoadRequested()
     {

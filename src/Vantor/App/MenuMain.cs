@@ -5,7 +5,7 @@ using Vantor.Hero;
 
 namespace Vantor.App;
 
-/// <summary>Lives for one frame: it opens the session and sends the player to where he left off.</summary>
+/// <summary>Lives for a moment: it opens the session and sends the player to where he left off.</summary>
 public sealed partial class MenuMain : Component
 {
     public const string SceneName = "Menu";
@@ -15,12 +15,12 @@ public sealed partial class MenuMain : Component
         CharacterData hero = PlayerState.CharacterData;
         hero.StartNewSession();
         IngameTimer.Init(CountPlayTime);
-        Game.Scenes.Load(hero switch
+        Game.Scenes.LoadBehindPicture(hero switch
         {
             { FirstLaunchCompleted: false } => IntroScene.SceneName,
             { IsAvatarSelected: false } => AvatarSelectionMain.SceneName,
             _ => DungeonMain.TownScene,
-        });
+        }).Drop();
     }
 
     static void CountPlayTime(float seconds)

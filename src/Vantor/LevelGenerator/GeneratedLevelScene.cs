@@ -13,7 +13,7 @@ public sealed class GeneratedLevelScene : Component
         !string.IsNullOrEmpty(quest.GeneratorTag) || !string.IsNullOrEmpty(quest.PredefinedGraphName);
 
     /// <summary>Leaves the present scene for the quest's location, behind the loading picture. The hero must have entered the quest.</summary>
-    public static void SpawnGeneratedLevel(QuestRecord quest) => Travel(LevelOrder.LocationOf(quest).EnvironmentSceneName).Drop();
+    public static void SpawnGeneratedLevel(QuestRecord quest) => Game.Current.Scenes.LoadBehindPicture(LevelOrder.LocationOf(quest).EnvironmentSceneName).Drop();
 
     protected override void OnCreate()
     {
@@ -28,17 +28,6 @@ public sealed class GeneratedLevelScene : Component
         hero.CurrentDungeonStats.TotalDifficulty = level.Enemies.TotalDifficulty;
         Game.World.Find<PlayerController>(hiddenToo: true)!.Position = Vector3.Zero;
         Game.Scenes.LoadAdded(DungeonTemplateScene.Name).Drop(this);
-    }
-
-    static async Task Travel(string scene)
-    {
-        Game game = Game.Current;
-        CancellationToken token = game.Scenes.Persistent.Token;
-        using (await game.State<Display>().ShowLoading(token))
-        {
-            await game.Scenes.Load(scene);
-            await Frame.Until(() => !game.Scenes.IsLoading, token);   // the run, with its camera, comes a frame after the level
-        }
     }
 
     GeneratedLevel? TryGrow(CharacterData hero)

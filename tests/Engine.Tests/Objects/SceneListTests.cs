@@ -45,6 +45,22 @@ public class SceneListTests
     }
 
     [Fact]
+    public void The_loading_picture_has_been_drawn_before_a_slow_scene_is_filled()
+    {
+        using HeadlessGame game = Game.Headless(Setup);
+        Display display = game.State<Display>();
+
+        Task loading = game.Scenes.LoadBehindPicture("Cellar");
+        game.RunFrame();
+        Assert.True(display.IsLoading);
+        Assert.DoesNotContain("enter Cellar", _diary);
+
+        game.RunUntilDone(loading);
+        Assert.False(display.IsLoading);
+        Assert.Contains("enter Cellar", _diary);
+    }
+
+    [Fact]
     public void A_scene_that_fails_is_logged_and_fails_whoever_waits_for_it()
     {
         using HeadlessGame game = Game.Headless(Setup);

@@ -33,7 +33,7 @@ public sealed partial class AvatarSelectionMain : Component
         await _confirmButton.NextClick(token);
         PlayerState.CharacterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.AvatarSelected, $"{AvatarIndex}");
         PlayerState.SaveState();
-        Game.Scenes.Load(DungeonMain.TownScene).Drop();
+        Game.Scenes.LoadBehindPicture(DungeonMain.TownScene).Drop();
     }
 
     void Listen(AvatarOption[] options, Action<int> choose)

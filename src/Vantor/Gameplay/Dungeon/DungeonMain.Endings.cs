@@ -79,7 +79,7 @@ partial class DungeonMain
 
     async Task ReturnToTownAsync()
     {
-        Game.Scenes.Load(TownScene).Drop();
+        Game.Scenes.LoadBehindPicture(TownScene).Drop();
         await Frame.Until(() => false, Token);
     }
 }

@@ -76,7 +76,7 @@ partial class DungeonUI
         if (result is SettingsPopup.Result.DungeonAbandoned)
         {
             _hero.FinishDungeon(QuestResult.Abandoned, "Escaped");
-            await Game.Scenes.Load(DungeonMain.TownScene);
+            await Game.Scenes.LoadBehindPicture(DungeonMain.TownScene);
         }
     }
 }
