@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A sink for a text file. A file that has outgrown <paramref name="maxBytes"/> replaces the ".old" one, so the log never fills a disk.</summary>
+/// <summary>A sink for a text file. Beyond <paramref name="maxBytes"/> it becomes the ".old" one, so the log never fills a disk.</summary>
 public sealed class LogFile(string path, long maxBytes = 5_000_000)
 {
     /// <summary>Where the disk refuses, the line goes to the console: losing the log must not stop the game.</summary>

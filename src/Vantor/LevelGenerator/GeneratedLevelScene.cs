@@ -13,7 +13,8 @@ public sealed class GeneratedLevelScene : Component
         !string.IsNullOrEmpty(quest.GeneratorTag) || !string.IsNullOrEmpty(quest.PredefinedGraphName);
 
     /// <summary>Leaves the present scene for the quest's location, behind the loading picture. The hero must have entered the quest.</summary>
-    public static void SpawnGeneratedLevel(QuestRecord quest) => Game.Current.Scenes.LoadBehindPicture(LevelOrder.LocationOf(quest).EnvironmentSceneName).Drop();
+    public static void SpawnGeneratedLevel(QuestRecord quest) =>
+        Game.Current.Scenes.LoadBehindPicture(LevelOrder.LocationOf(quest).EnvironmentSceneName).Drop();
 
     protected override void OnCreate()
     {

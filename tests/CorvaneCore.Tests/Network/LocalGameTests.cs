@@ -100,7 +100,8 @@ public sealed class LocalGameTests : IDisposable
     {
         Client client = new();
         List<string> heard = [];
-        Task session = client.LoginAsync($"127.0.0.1:{_port}", id, name, status => heard.Add(string.Join(' ', ((ServerStatus)status).Players.Values)), _end.Token);
+        Task session = client.LoginAsync(
+            $"127.0.0.1:{_port}", id, name, status => heard.Add(string.Join(' ', ((ServerStatus)status).Players.Values)), _end.Token);
         Await(() => heard.Count > 0 || session.IsCompleted);
         return new(client, session, heard);
     }

@@ -85,7 +85,8 @@ public sealed class WaitTests : IDisposable
     {
         Task? slow = null;
 
-        int winner = _game.RunUntilDone(Frame.WhenAny(default, race => slow = Frame.Delay(9, race), race => Frame.Delay(1, race), race => Frame.Delay(1, race)));
+        int winner = _game.RunUntilDone(Frame.WhenAny(
+            default, race => slow = Frame.Delay(9, race), race => Frame.Delay(1, race), race => Frame.Delay(1, race)));
         _game.RunFrame();
 
         Assert.Equal(1, winner);
@@ -130,10 +131,7 @@ public sealed class WaitTests : IDisposable
         Tick().Drop();
         _game.Run(1);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        _game.Run(10);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.BytesOf(() => _game.Run(10)));
 
         async Task Tick()
         {

@@ -178,10 +178,7 @@ public sealed class WalkerTests : IDisposable
         };
         EveryFrame(seconds: 1, walk);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        EveryFrame(seconds: 3, walk);
-
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+        Assert.InRange(Garbage.BytesOf(() => EveryFrame(seconds: 3, walk)), 0, 2000);
     }
 
     (int Ever, int Now) FogAt(Vector3 point)

@@ -230,11 +230,8 @@ public class PlayerControllerTests : HallTest
     {
         Hall.AddPet(Vantor.Hero.Pets.PetType.Tiger, new(-1, 0, 0));
         Steer(new(0.5f, 0, 0), seconds: 2);
-        long before = GC.GetAllocatedBytesForCurrentThread();
 
-        Steer(new(-0.5f, 0, -0.2f), seconds: 3);
-
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4000);
+        Assert.InRange(Garbage.BytesOf(() => Steer(new(-0.5f, 0, -0.2f), seconds: 3)), 0, 4000);
     }
 
     sealed class Witness : Component, IPlayerTriggeredObject

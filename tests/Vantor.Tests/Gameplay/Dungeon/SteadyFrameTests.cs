@@ -21,9 +21,7 @@ public sealed class SteadyFrameTests
     static long BytesOfWalking(Playthrough run, Key key)
     {
         run.Game.Keyboard.Press(key);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        run.Game.Run(seconds: 0.4f);
-        long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        long bytes = Garbage.BytesOf(() => run.Game.Run(seconds: 0.4f));
         run.Game.Keyboard.Release(key);
         return bytes;
     }

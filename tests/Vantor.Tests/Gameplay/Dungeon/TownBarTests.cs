@@ -48,7 +48,8 @@ public sealed class TownBarTests
 
         run.Game.Strike(Key.H);
         run.Game.Run(seconds: 0.2f);
-        run.Game.Click(run.The<QuestLog>().Object.FindAll<Element>().Single(row => row.Name == quest).FindAll<Element>().First(part => part.Name == "Claim"));
+        Element entry = run.The<QuestLog>().Object.FindAll<Element>().Single(row => row.Name == quest);
+        run.Game.Click(entry.FindAll<Element>().First(part => part.Name == "Claim"));
         run.Game.Run(seconds: 3);
 
         Assert.True(run.Shows<HeroPopup>());

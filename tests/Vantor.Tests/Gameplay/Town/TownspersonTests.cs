@@ -105,11 +105,7 @@ public sealed class TownspersonTests
         int litteringFrames = 0;
 
         for (int frame = 0; frame < 600; frame++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            town.Game.RunFrame();
-            litteringFrames += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
-        }
+            litteringFrames += Garbage.BytesOf(town.Game.RunFrame) > 0 ? 1 : 0;
 
         Assert.InRange(litteringFrames, 0, 20);   // somebody may find a new way or start to speak
     }

@@ -125,9 +125,7 @@ public sealed class KitTests : IDisposable
         if (scene == "widgets")
             return;   // its coins fly without end
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        _game.Run(seconds: 1);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.BytesOf(() => _game.Run(seconds: 1)));
     }
 
     sealed class Question : Popup
