@@ -23,7 +23,7 @@ public sealed class Legs(Player player)
     /// <summary>Whether the action button can mean nothing else.</summary>
     public bool IsAt(EncounterContainer goal) => goal.IsInAggroRange(player.Place) && !player.Game.World.FindAll<EncounterContainer>().Any(other =>
         other != goal && other.IsInAggroRange(player.Place) && !other.IsInAggroRange(goal.Position)
-        && other.Encounters is [var first, ..] && !first.StartsOnEntry() && !other.Holds<DungeonExitEncounter>());
+        && other.Encounters is [var first, ..] && first.DoesRequireManualActivation() && !other.Holds<DungeonExitEncounter>());
 
     /// <summary>Walks for a moment. Returns the way that was left before, or null if there is none.</summary>
     /// <param name="shunned">What would stop him, or take the action button, if he came into its range.</param>
