@@ -4,7 +4,7 @@ namespace Engine;
 sealed class Passage(Patch west, Patch east, double south, double north)
 {
     /// <summary>In metres. Nobody squeezes through less.</summary>
-    const double Narrowest = 0.005;
+    public const double Narrowest = 0.005;
 
     public Patch West => west;
 

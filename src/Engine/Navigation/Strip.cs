@@ -42,7 +42,7 @@ sealed class Strip(float west, float east, Area level)
             from = to;
         }
         Patches.Clear();
-        Patches.AddRange(all.Select(patch => (patch.Bounds, patch)));
+        Patches.AddRange(all.Where(CanBeLeft).Select(patch => (patch.Bounds, patch)));
     }
 
     /// <summary>Replaces the passages to the strip in the east.</summary>
@@ -54,6 +54,11 @@ sealed class Strip(float west, float east, Area level)
         theirs.ForEach(patch => patch.WestPassages.Clear());
         ConnectAt(east, ours, theirs);
     }
+
+    /// <summary>The very tip of a sharp corner is too narrow for any passage: whoever slid into it would stay there.</summary>
+    static bool CanBeLeft(Patch patch) =>
+        patch.North.At(patch.West) - patch.South.At(patch.West) >= Passage.Narrowest
+        || patch.North.At(patch.East) - patch.South.At(patch.East) >= Passage.Narrowest;
 
     static void ConnectAt(float x, List<Patch> western, List<Patch> eastern)
     {

@@ -59,6 +59,20 @@ public class NavigationMeshTests
     }
 
     [Fact]
+    public void Nobody_is_caught_in_the_tip_of_a_sharp_corner()
+    {
+        for (float z = -9.3f; z < -8.8f; z += 0.001f)
+        {
+            var mesh = new NavigationMesh(Radius, [new(new(-10, -10), new(10, 10))], [Footprint.Disc(new(1.3f, 0, z), 0.3f)]);
+            foreach (Vector2 corner in mesh.Polygons.SelectMany(corners => corners))
+            {
+                mesh.FindPath(corner.Raised(), Vector3.Zero, _path);
+                Assert.False(_path.IsPartial, $"At {corner}, beside a post at {z}.");
+            }
+        }
+    }
+
+    [Fact]
     public void Floors_that_touch_are_one_ground_and_their_edges_are_walls()
     {
         NavigationMesh bend = new(Radius, [new(new(0, 0), new(5, 15)), new(new(5, 10), new(15, 15))], []);
