@@ -16,8 +16,19 @@ public sealed record SampleHero
     /// <summary>Ten hours in, with something to show on every screen.</summary>
     public static SampleHero Veteran { get; } = new()
     {
-        Level = 20, Trophies = 260, Coins = 4200, Tokens = 3, RunsWon = 75, Rarity = Rarity.Epic, HasBootsAndRing = true, Masteries = 2,
-        Pet = PetType.Tiger, OtherPets = [PetType.Dragon, PetType.Phoenix], SpareItems = 14, Stock = 6, QuestSlots = 5,
+        Level = 20,
+        Trophies = 260,
+        Coins = 4200,
+        Tokens = 3,
+        RunsWon = 75,
+        Rarity = Rarity.Epic,
+        HasBootsAndRing = true,
+        Masteries = 2,
+        Pet = PetType.Tiger,
+        OtherPets = [PetType.Dragon, PetType.Phoenix],
+        SpareItems = 14,
+        Stock = 6,
+        QuestSlots = 5,
     };
 
     public int Level { get; init; } = 1;

@@ -2,7 +2,6 @@ using Vantor.Combat;
 using Vantor.Combat.Encounter;
 using Vantor.Combat.Enemies;
 using Vantor.GameData;
-using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Items;
 using Vantor.Hero.Pets;

@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.LevelGenerator;
 
 namespace Vantor.Prototypes.Places;
@@ -12,8 +11,14 @@ public static class SampleLevels
     public static LevelOrder Order(string spec, int trophies = 60) => Order(
         QuestCollection.FromCSV()[0] with
         {
-            GeneratorTag = spec, PredefinedGraphName = "", GeneratorOverrides = null,
-            RequiredItem = "", RequiredAmount = 0, RequiredEnemies = "", RequiredPet = "", KillAllEnemies = "",
+            GeneratorTag = spec,
+            PredefinedGraphName = "",
+            GeneratorOverrides = null,
+            RequiredItem = "",
+            RequiredAmount = 0,
+            RequiredEnemies = "",
+            RequiredPet = "",
+            KillAllEnemies = "",
         },
         trophies);
 
@@ -22,7 +27,12 @@ public static class SampleLevels
         var power = PowerLevelRecord.GetPowerLevelForTrophies(trophies);
         return new(quest, LevelOrder.LocationOf(quest), power, new(power, AverageDamage: 20)
         {
-            Mana = true, DamageBuff = true, AttackSpeedBuff = true, NegativeChests = true, NegativeFountains = true, LootItems = true,
+            Mana = true,
+            DamageBuff = true,
+            AttackSpeedBuff = true,
+            NegativeChests = true,
+            NegativeFountains = true,
+            LootItems = true,
         });
     }
 }

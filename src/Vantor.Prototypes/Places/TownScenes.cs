@@ -1,6 +1,5 @@
 using Vantor.App.AvatarSelection;
 using Vantor.App.Intro;
-using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Town;
 using Vantor.Gameplay.Town.Plan;

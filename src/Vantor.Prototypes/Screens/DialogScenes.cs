@@ -2,7 +2,6 @@ using CorvaneCore.Logging;
 using CorvaneCore.Random;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 using Vantor.Hero.Quests;

@@ -4,7 +4,6 @@ using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
-using Vantor.Hero;
 using Vantor.Interface.Dungeon.Map;
 using Vantor.Interface.Popups;
 using Vantor.Prototypes.Interface;

@@ -1,7 +1,6 @@
 using Vantor.GameData;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
-using Vantor.Hero.Items;
 using Vantor.Hero.Pets;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;

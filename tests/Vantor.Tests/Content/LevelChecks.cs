@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.LevelGenerator;
 

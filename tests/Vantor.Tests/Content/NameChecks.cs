@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Vantor.Audio;
-using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Pets;

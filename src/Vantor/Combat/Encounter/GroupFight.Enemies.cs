@@ -3,7 +3,6 @@ using Vantor.Combat.Enemies;
 using Vantor.Combat.Events;
 using Vantor.Combat.Masteries;
 using Vantor.GameData.Tuning;
-using Vantor.Gameplay.Models;
 using Vantor.Hero.Items;
 using static Vantor.Combat.HealthChangeSource;
 

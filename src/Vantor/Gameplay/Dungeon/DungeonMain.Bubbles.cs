@@ -1,5 +1,4 @@
 using Vantor.GameData.Tuning;
-using Vantor.Hero.Quests;
 
 namespace Vantor.Gameplay.Dungeon;
 

@@ -2,7 +2,6 @@ using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
-using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Popups;
 using Vantor.Interface.Widgets;
 

@@ -4,7 +4,6 @@ using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 using Vantor.Interface.Dungeon.Hud;
-using Vantor.Interface.Screens.Heroes;
 
 namespace Vantor.Gameplay.Dungeon;
 

@@ -2,10 +2,6 @@ using CorvaneCore.EngineExtensions;
 using Vantor.Combat.Encounter;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
-using Vantor.GameData;
-using Vantor.Hero;
-using Vantor.Hero.Pets;
-using Vantor.Interface.Dungeon.Hud;
 
 namespace Vantor.Gameplay.Dungeon;
 

@@ -1,6 +1,5 @@
 using CorvaneCore.Logging;
 using Vantor.Audio;
-using Vantor.Combat.Encounter;
 using Vantor.Combat.Enemies;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;

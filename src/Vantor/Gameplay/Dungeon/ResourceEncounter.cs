@@ -1,6 +1,5 @@
 using CorvaneCore.Logging;
 using CorvaneCore.Random;
-using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Models;

@@ -1,5 +1,4 @@
 using CorvaneCore.Logging;
-using Vantor.Audio;
 using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Interface.Kit;

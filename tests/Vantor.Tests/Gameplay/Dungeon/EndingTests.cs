@@ -1,7 +1,6 @@
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
-using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Interface.Popups;
 using Vantor.Prototypes;

@@ -1,5 +1,4 @@
 using Vantor.Combat;
-using Vantor.Combat.Encounter;
 using Vantor.Combat.Enemies;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Dungeon;

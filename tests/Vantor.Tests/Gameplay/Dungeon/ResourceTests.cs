@@ -1,10 +1,10 @@
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
-using Vantor.Hero.Pets;
-using Vantor.Prototypes;
 using Vantor.Gameplay.Models;
+using Vantor.Hero.Pets;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Dialogs;
+using Vantor.Prototypes;
 
 namespace Vantor.Tests.Gameplay.Dungeon;
 

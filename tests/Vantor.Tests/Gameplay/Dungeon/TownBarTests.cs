@@ -1,6 +1,5 @@
 using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
-using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 using Vantor.Interface.Dungeon.Dialogs;

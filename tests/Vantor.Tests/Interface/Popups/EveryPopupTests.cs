@@ -1,10 +1,7 @@
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
-using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Hero.Loot;
 using Vantor.Hero.Pets;
-using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Interface.Dungeon.Fight;
 using Vantor.Interface.Dungeon.Hud;

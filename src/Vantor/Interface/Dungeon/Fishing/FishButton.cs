@@ -1,5 +1,5 @@
-using CorvaneCore.TaskUtils;
 using CorvaneCore.Random;
+using CorvaneCore.TaskUtils;
 using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;

@@ -1,6 +1,5 @@
 using CorvaneCore.Logging;
 using Vantor.Hero.Quests;
-using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Dungeon.Hud;
 

@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.Hero;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Screens.Cells;

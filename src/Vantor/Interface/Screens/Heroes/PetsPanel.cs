@@ -1,7 +1,7 @@
-using Vantor.Gameplay.Dungeon;
 using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 using Vantor.Interface.Kit;

@@ -1,5 +1,4 @@
 using Vantor.GameData.Tuning;
-using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Screens.Quests;

@@ -1,3 +1,4 @@
+using CorvaneCore.Logging;
 using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
@@ -8,7 +9,6 @@ using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
 using Vantor.Interface.Widgets;
-using CorvaneCore.Logging;
 
 namespace Vantor.Interface.Screens.Quests;
 

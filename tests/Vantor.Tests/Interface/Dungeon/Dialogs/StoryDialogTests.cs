@@ -1,13 +1,13 @@
-using Vantor.Interface.Popups;
 using Vantor.GameData;
-using Vantor.Hero.Pets;
 using Vantor.Gameplay.Avatars;
-using Vantor.Prototypes.Avatars;
 using Vantor.Gameplay.Dungeon;
+using Vantor.Hero.Pets;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Interface.Kit;
+using Vantor.Interface.Popups;
 using Vantor.Interface.Widgets;
+using Vantor.Prototypes.Avatars;
 using static Vantor.Interface.Dungeon.Dialogs.SkillCheckEntry;
 
 namespace Vantor.Tests.Interface.Dungeon.Dialogs;

@@ -1,5 +1,4 @@
 using Vantor.App;
-using Vantor.Tests.App;
 using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Hero.Items;
@@ -8,6 +7,7 @@ using Vantor.Interface.Dungeon.Fishing;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 using Vantor.Prototypes.Screens;
+using Vantor.Tests.App;
 using Vantor.Tests.Interface.Dungeon.Dialogs;
 
 namespace Vantor.Tests.Interface.Dungeon.Fishing;

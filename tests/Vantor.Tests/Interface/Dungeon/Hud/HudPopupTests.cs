@@ -1,7 +1,6 @@
 using System.Reflection;
 using Tessary.Platform;
 using Vantor.App;
-using Vantor.GameData;
 using Vantor.Hero.Loot;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;

@@ -1,8 +1,6 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Interface.Dungeon.Hud;
-using Vantor.Gameplay.Avatars;
-using Vantor.Tests.Gameplay.Dungeon;
 using static Vantor.Interface.Dungeon.Hud.BottomBar;
 
 namespace Vantor.Tests.Interface.Dungeon.Hud;

@@ -1,6 +1,5 @@
 using Vantor.GameData;
 using Vantor.Gameplay.Dungeon;
-using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
