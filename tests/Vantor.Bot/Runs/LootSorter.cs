@@ -26,6 +26,8 @@ sealed class LootSorter(Player player)
 
     void Judge(DungeonSummaryPopup summary, InventoryItemImage cell, Item find)
     {
+        if (player.Hero.IsItemEquipped(find))
+            return;   // a stray click has put it on, and what is worn has no buttons
         bool wears = player.Temper.WouldWear(find);
         if (!wears && (!player.Hero.CanEquip(find) || player.Dice.Next(2) == 0))
             return;
