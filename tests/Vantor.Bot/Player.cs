@@ -1,5 +1,6 @@
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;

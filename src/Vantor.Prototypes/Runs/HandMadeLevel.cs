@@ -3,7 +3,9 @@ using Vantor.Combat.Enemies;
 using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Models;
+using Vantor.Gameplay.Triggers;
 using Vantor.Hero;
 
 namespace Vantor.Prototypes.Runs;

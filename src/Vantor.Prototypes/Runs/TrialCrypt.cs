@@ -1,6 +1,8 @@
 using Vantor.Gameplay.Avatars;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Encounters.Specs;
 using Vantor.Gameplay.Models;
+using Vantor.Gameplay.Triggers;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 

@@ -1,6 +1,6 @@
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Models;
 using Vantor.Hero;
 using Vantor.Hero.Pets;

@@ -4,6 +4,7 @@ using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Interface.Dungeon.Map;
 using Vantor.Interface.Popups;
 using Vantor.Prototypes.Interface;

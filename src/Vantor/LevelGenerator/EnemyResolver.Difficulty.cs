@@ -1,6 +1,6 @@
 using CorvaneCore.Logging;
 using Vantor.GameData;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters.Specs;
 using Vantor.LevelGenerator.Contents;
 using static Vantor.LevelGenerator.LevelGraphSubNode;
 

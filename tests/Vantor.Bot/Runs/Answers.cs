@@ -1,4 +1,4 @@
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Interface.Dungeon.Fishing;
 using Vantor.Interface.Kit;

@@ -1,5 +1,5 @@
 using Vantor.Combat.Encounter;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 
 namespace Vantor.Bot.Runs;
 

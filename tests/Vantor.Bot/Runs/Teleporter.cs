@@ -1,4 +1,4 @@
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Interface.Dungeon.Map;
 
 namespace Vantor.Bot.Runs;

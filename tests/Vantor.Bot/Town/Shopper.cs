@@ -1,5 +1,5 @@
 using Vantor.GameData;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 using Vantor.Interface.Kit;

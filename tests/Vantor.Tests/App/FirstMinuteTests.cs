@@ -2,6 +2,7 @@ using Vantor.App;
 using Vantor.App.AvatarSelection;
 using Vantor.App.Intro;
 using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Town.Plan;
 using Vantor.Hero;
 using Vantor.Interface.Popups;

@@ -2,7 +2,7 @@ using Vantor.Combat;
 using Vantor.Combat.Enemies;
 using Vantor.Combat.Presentation;
 using Vantor.GameData;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Hero.Items;
 using Vantor.Prototypes;
 

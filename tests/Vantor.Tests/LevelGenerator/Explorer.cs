@@ -1,4 +1,4 @@
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Models;
 using Vantor.LevelGenerator;
 using Vantor.LevelGenerator.Layout;

@@ -2,7 +2,7 @@ using CorvaneCore.Logging;
 using Vantor.Combat.Enemies;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Hero.Loot;
 using Vantor.Interface.Dungeon.Hud;

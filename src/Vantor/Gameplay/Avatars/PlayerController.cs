@@ -1,6 +1,6 @@
 using CorvaneCore.Logging;
-using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Sight;
+using Vantor.Gameplay.Triggers;
 
 namespace Vantor.Gameplay.Avatars;
 

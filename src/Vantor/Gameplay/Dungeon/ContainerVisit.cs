@@ -1,3 +1,5 @@
+using Vantor.Gameplay.Encounters;
+
 namespace Vantor.Gameplay.Dungeon;
 
 /// <summary>What comes of one visit to a container, while its encounters are resolved one after the other.</summary>

@@ -1,4 +1,5 @@
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Encounters;
 
 namespace Vantor.Gameplay.Dungeon;
 

@@ -1,4 +1,5 @@
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Encounters;
 using Vantor.Interface.Dungeon.Dialogs;
 
 namespace Vantor.Gameplay.Dungeon;

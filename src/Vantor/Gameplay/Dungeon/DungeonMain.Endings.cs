@@ -1,5 +1,6 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Popups;

@@ -1,6 +1,7 @@
 using Vantor.Combat.Encounter;
 using Vantor.Combat.Enemies;
 using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Encounters;
 
 namespace Vantor.Gameplay.Dungeon;
 

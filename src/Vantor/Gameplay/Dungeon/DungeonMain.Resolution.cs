@@ -2,6 +2,7 @@ using CorvaneCore.EngineExtensions;
 using Vantor.Combat.Encounter;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Encounters;
 
 namespace Vantor.Gameplay.Dungeon;
 

@@ -2,6 +2,7 @@ using Vantor.Combat;
 using Vantor.Combat.Encounter;
 using Vantor.Combat.Masteries;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 

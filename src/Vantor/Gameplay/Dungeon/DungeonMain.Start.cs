@@ -5,6 +5,7 @@ using Vantor.Combat.Enemies;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Props;
 using Vantor.Gameplay.Sight;
 using Vantor.Hero;

@@ -1,4 +1,6 @@
 using Vantor.GameData;
+using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Triggers;
 using Vantor.Hero;
 
 namespace Vantor.Gameplay.Dungeon;

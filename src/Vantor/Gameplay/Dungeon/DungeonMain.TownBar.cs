@@ -1,4 +1,5 @@
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Popups;

@@ -1,6 +1,7 @@
 using CorvaneCore.Logging;
 using Vantor.Combat.Encounter;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Dialogs;

@@ -4,6 +4,8 @@ using Vantor.Combat.Enemies;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Triggers;
 using Vantor.Hero;
 using Vantor.Hero.Loot;
 using Vantor.Hero.Quests;

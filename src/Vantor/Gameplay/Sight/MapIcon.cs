@@ -1,7 +1,7 @@
 using Vantor.Combat.Encounter;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 
 namespace Vantor.Gameplay.Sight;
 

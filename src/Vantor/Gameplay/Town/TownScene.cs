@@ -2,6 +2,7 @@ using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Props;
 using Vantor.Gameplay.Town.Plan;

@@ -1,6 +1,7 @@
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Town.Plan;
+using Vantor.Gameplay.Triggers;
 using Vantor.Interface.Dungeon.Dialogs;
 
 namespace Vantor.Gameplay.Town;

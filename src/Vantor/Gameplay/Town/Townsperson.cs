@@ -1,8 +1,9 @@
 using CorvaneCore.Random;
 using Vantor.Gameplay.Avatars;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Town.Plan;
+using Vantor.Gameplay.Triggers;
 using Vantor.Hero;
 
 namespace Vantor.Gameplay.Town;

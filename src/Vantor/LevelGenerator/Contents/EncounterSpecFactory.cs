@@ -1,7 +1,7 @@
 using CorvaneCore.SystemExtensions;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters.Specs;
 using Vantor.Hero.Pets;
 using static Vantor.GameData.Tuning.LevelGeneratorTweakable;
 using static Vantor.LevelGenerator.LevelGraphNode;

@@ -1,7 +1,7 @@
 using Vantor.Combat.Encounter;
 using Vantor.Combat.Enemies;
 using Vantor.GameData;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using static Vantor.GameData.EnemyRecord;
 
 namespace Vantor.LevelGenerator.Geometry;

@@ -1,6 +1,8 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Encounters.Specs;
+using Vantor.Gameplay.Triggers;
 using Vantor.LevelGenerator.Contents;
 using static Vantor.LevelGenerator.LevelGraphSubNode;
 

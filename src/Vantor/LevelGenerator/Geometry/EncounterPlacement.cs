@@ -1,5 +1,6 @@
 using Vantor.Combat.Enemies;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Triggers;
 using Vantor.LevelGenerator.Layout;
 using Vantor.LevelGenerator.Rooms;
 using static Vantor.LevelGenerator.LevelGraphNode;

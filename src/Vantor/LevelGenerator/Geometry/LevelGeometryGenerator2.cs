@@ -1,5 +1,5 @@
 using CorvaneCore.SystemExtensions;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.LevelGenerator.Contents;
 using Vantor.LevelGenerator.Layout;
 using Vantor.LevelGenerator.Rooms;

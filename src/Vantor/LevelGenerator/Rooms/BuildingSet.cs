@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Vantor.GameData;
-using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Models;
+using Vantor.Gameplay.Triggers;
 
 namespace Vantor.LevelGenerator.Rooms;
 

@@ -1,6 +1,6 @@
 using Vantor.Combat.Masteries;
-using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Models;
+using Vantor.Gameplay.Triggers;
 using Vantor.Hero.Items;
 using Vantor.Prototypes.Avatars;
 

@@ -1,4 +1,5 @@
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Triggers;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 using Vantor.Interface.Dungeon.Dialogs;

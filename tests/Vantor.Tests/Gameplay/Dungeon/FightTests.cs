@@ -1,7 +1,7 @@
 using Vantor.Combat;
 using Vantor.Combat.Enemies;
 using Vantor.GameData.Tuning;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Popups;

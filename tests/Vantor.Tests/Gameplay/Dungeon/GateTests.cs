@@ -1,4 +1,5 @@
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Encounters.Specs;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Dialogs;
 

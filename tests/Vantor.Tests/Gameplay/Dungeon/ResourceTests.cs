@@ -1,5 +1,6 @@
 using Vantor.Gameplay.Avatars;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Encounters.Specs;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Pets;
 using Vantor.Hero.Quests;

@@ -1,6 +1,6 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Interface.Dungeon.Fishing;

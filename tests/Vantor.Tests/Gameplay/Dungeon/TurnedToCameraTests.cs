@@ -1,4 +1,5 @@
 using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.LevelGenerator;
 using Vantor.Prototypes;
 

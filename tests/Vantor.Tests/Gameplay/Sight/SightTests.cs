@@ -1,7 +1,7 @@
 using Vantor.Combat.Enemies;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Sight;
 using Vantor.Interface.Dungeon.Dialogs;

@@ -1,5 +1,5 @@
 using Vantor.GameData;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Town;
 using Vantor.Gameplay.Town.Plan;
 using Vantor.Hero;

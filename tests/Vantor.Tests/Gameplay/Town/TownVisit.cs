@@ -1,6 +1,7 @@
 using CorvaneCore.Random;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Town;
 using Vantor.Hero;
 using Vantor.Interface.Dungeon.Hud;

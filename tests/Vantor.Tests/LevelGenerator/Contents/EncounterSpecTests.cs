@@ -1,5 +1,5 @@
 using Vantor.GameData;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters.Specs;
 using Vantor.Hero.Pets;
 using Vantor.LevelGenerator;
 using Vantor.LevelGenerator.Contents;

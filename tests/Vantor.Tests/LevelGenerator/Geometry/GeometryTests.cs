@@ -1,7 +1,8 @@
 using Vantor.Combat.Enemies;
 using Vantor.GameData;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Models;
+using Vantor.Gameplay.Triggers;
 using Vantor.LevelGenerator;
 using Vantor.LevelGenerator.Geometry;
 using Vantor.LevelGenerator.Layout;

@@ -3,6 +3,7 @@ using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
 

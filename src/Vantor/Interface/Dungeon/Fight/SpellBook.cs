@@ -1,6 +1,6 @@
 using Vantor.Combat.Masteries;
 using Vantor.GameData;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 
 namespace Vantor.Interface.Dungeon.Fight;
 

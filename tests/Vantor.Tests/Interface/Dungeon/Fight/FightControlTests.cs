@@ -1,6 +1,6 @@
 using Vantor.Combat.Masteries;
 using Vantor.GameData;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Interface.Dungeon.Fight;
 using Vantor.Interface.Kit;
 using Vantor.Prototypes;

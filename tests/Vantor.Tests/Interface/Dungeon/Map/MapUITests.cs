@@ -1,4 +1,4 @@
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Sight;
 using Vantor.Interface.Dungeon.Map;
 using Vantor.Interface.Kit;

@@ -1,4 +1,0 @@
-namespace Vantor.Gameplay.Dungeon;
-
-/// <summary>Marks an object whose children are the places of a group of enemies.</summary>
-public sealed class EnemyFormation : Component;

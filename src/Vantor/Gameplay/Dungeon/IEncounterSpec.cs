@@ -1,4 +1,0 @@
-namespace Vantor.Gameplay.Dungeon;
-
-/// <summary>What the level generator says about one encounter; the encounter's <c>FromSpec</c> reads it.</summary>
-public interface IEncounterSpec;

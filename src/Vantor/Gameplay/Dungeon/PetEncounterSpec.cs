@@ -1,6 +1,0 @@
-using Vantor.Hero.Pets;
-
-namespace Vantor.Gameplay.Dungeon;
-
-/// <summary>A pet that waits in a cage.</summary>
-public readonly record struct PetEncounterSpec(PetType PetType, int Level) : IEncounterSpec;
