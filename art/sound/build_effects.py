@@ -51,6 +51,8 @@ def struck(length, pitch, partials, decay=7.0):
 BELL = ((1, 1), (2.0, 0.5), (2.76, 0.35), (5.4, 0.18))
 METAL = ((1, 1), (1.48, 0.8), (2.09, 0.7), (2.93, 0.5), (4.11, 0.4), (5.87, 0.3), (7.3, 0.2))
 WOOD = ((1, 1), (2.57, 0.4), (4.9, 0.15))
+# A hum an octave below the note, and the minor third that makes a tower's bell sound grave.
+CHURCH_BELL = ((0.5, 0.55), (1, 0.7), (1.19, 0.8), (1.5, 0.25), (2, 1), (2.51, 0.3), (2.66, 0.25), (3.01, 0.55), (4.14, 0.35), (5.43, 0.2), (6.8, 0.1))
 
 
 def sweep(sound, start, end, width=0.6, curve=1.0):
@@ -318,6 +320,13 @@ def altar():
     return room(mix((0, 0.9, hum), (0.25, 0.6, struck(1.0, 880, BELL, 5)), (0.4, 0.35, sparkle(0.5, 1500, 4400, 12, 0.9))), 1.1, 0.3)
 
 
+def bell_toll():
+    """One stroke of a great bell, heard through stone. No bell is quite round: each of its notes beats against a twin."""
+    bronze = struck(4.5, 146.83, CHURCH_BELL, 4) + 0.45 * struck(4.5, 147.55, CHURCH_BELL, 4)
+    clapper = band(noise(0.08), 200, 1400) * fade(0.08, 0.001, 6)
+    return room(low(mix((0, 1, bronze * swell(4.5, 0.002, 0.5)), (0, 0.25, clapper)), 1500), 1.5, 0.45, 1400)
+
+
 def teleport():
     up = sweep(noise(0.45), 400, 5200, 0.35) * swell(0.45, 0.8)
     return room(mix((0, 0.7, up), (0, 0.5, tone(0.45, 260, 1100) * swell(0.45, 0.8)), (0.42, 0.8, struck(0.6, 1046.5, BELL, 7)), (0.42, 0.6, tone(0.2, 200, 70) * fade(0.2))), 0.7, 0.3)
@@ -378,6 +387,7 @@ EFFECTS = {
     "sword_swing": sword_swing, "sword_hit": sword_hit, "bow": bow, "hurt": hurt, "death": death, "foe_death": foe_death, "alert": alert,
     "spell_fire": spell_fire, "spell_lightning": spell_lightning, "spell_heal": spell_heal, "spell_invisibility": spell_invisibility, "poison": poison,
     "chest": chest, "trap": trap, "coin": coin, "purchase": purchase, "equip": equip, "potion": potion, "gate": gate, "portal": portal, "altar": altar, "teleport": teleport,
+    "bell_toll": bell_toll,
     "hover": hover, "denied": denied, "popup_open": popup_open, "popup_close": popup_close, "bash": bash, "lock_pick": lock_pick,
     "cast_line": cast_line, "splash": splash, "bait_chosen": bait_chosen, "fish_appears": fish_appears,
     "summon": summon, "pet_tiger": pet_tiger, "pet_dragon": pet_dragon, "pet_phoenix": pet_phoenix, "pet_level_up": pet_level_up,
