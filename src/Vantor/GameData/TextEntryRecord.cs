@@ -1,12 +1,13 @@
 namespace Vantor.GameData;
 
-/// <summary>A text of the tutorial or of a tooltip. It may hold numbered placeholders.</summary>
+/// <summary>A text of the tutorial, of a tooltip, or a piece of <see cref="Prose"/>. It may hold numbered placeholders.</summary>
 public sealed record TextEntryRecord(string ID, string Text)
 {
     static readonly Cached<TextEntryRecord[]> Rows = new(() =>
     [
         .. VantorGameData.GetRecordsAsArray<TextEntryRecord>("texts - tutorial"),
         .. VantorGameData.GetRecordsAsArray<TextEntryRecord>("texts - tooltips"),
+        .. VantorGameData.GetRecordsAsArray<TextEntryRecord>("texts - prose"),
     ]);
 
     public static TextEntryRecord[] FromCSV() => Rows.Value;

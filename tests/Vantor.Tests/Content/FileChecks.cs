@@ -28,6 +28,13 @@ public sealed partial class FileChecks : ContentCheck
     }
 
     [Fact]
+    public void AllProseHasItsRowAndNoRowIsLeftOver()
+    {
+        Every(Enum.GetValues<Prose>(), prose => prose.Text != "");
+        Every(VantorGameData.GetRecordsAsArray<TextEntryRecord>("texts - prose"), row => Enum.IsDefined(typeof(Prose), row.ID));
+    }
+
+    [Fact]
     public void AudioEventsHaveFilesAndFadeOverSomeDistance()
     {
         Every(AudioEventMapping.All.Values.SelectMany(sound => sound.Clips), clip => Assets.Has($"effects/{clip}.ogg"));

@@ -46,6 +46,7 @@ public sealed class TableTests : IDisposable
     public void AFailedLoadIsTriedAgainAndAGoodOneIsKept()
     {
         Sheet("texts - tutorial", "ID,Text\nHello,Good day");
+        Sheet("texts - prose", "ID,Text");
         Assert.ThrowsAny<IOException>(TextEntryRecord.FromCSV);
 
         Sheet("texts - tooltips", "ID,Text\nBye,Farewell");

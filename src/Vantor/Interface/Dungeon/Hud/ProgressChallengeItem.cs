@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Kit;
 
@@ -36,7 +37,7 @@ public sealed partial class ProgressChallengeItem : Component
         (ClaimButton.IsActive, _rewardsCaption.IsActive) = (isDone && isClaimable, isDone && !isClaimable);
     }
 
-    public void ConfigureLocked() => ShowLocked("No more challenges for now");
+    public void ConfigureLocked() => ShowLocked(Prose.NoMoreChallenges.Text);
 
     /// <param name="requirement">The trophies that open it.</param>
     public void ConfigureLocked(int requirement) => ShowLocked($"New challenge unlocks at {requirement}{RichText.Sprite("Trophy")}");

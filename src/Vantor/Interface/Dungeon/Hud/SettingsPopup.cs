@@ -1,6 +1,7 @@
 using CorvaneCore.Logging;
 using Vantor.App;
 using Vantor.Audio;
+using Vantor.GameData;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.Interface.Kit;
@@ -47,9 +48,7 @@ public sealed partial class SettingsPopup : Popup
         _escapeTokens.Show(hero);
         _escape.Price = $"{RichText.Sprite("TokenEscapeQuest")}{Numbers.Demand("1", hasToken)}";
         _escape.IsInteractable = hasToken && isEscapeAllowed;
-        _advice.Text = isEscapeAllowed
-            ? "Escape keeps what you found. Abandon does not."
-            : "There is no escape from a fight. Abandon loses what you found.";
+        _advice.Text = isEscapeAllowed ? Prose.EscapeAdvice.Text : Prose.EscapeAdviceInFight.Text;
     }
 
     void ShowSettings()

@@ -41,7 +41,7 @@ public sealed class FoodRequestItem : Card
         _amount.Text = $"<color={(amount < requiredAmount ? "red" : "green")}>{amount}</color>/{requiredAmount}";
         _experience.Text = $"+{requiredAmount * fish.Xp}";
         (_hint.Text, _hint.Colour) =
-            wasFed ? ("Very good. Thank you.", Theme.Muted) : CanFeed ? ("Click to feed", Theme.Gold) : (FishSources, Theme.Muted);
+            wasFed ? (Prose.PetFed.Text, Theme.Muted) : CanFeed ? ("Click to feed", Theme.Gold) : (FishSources, Theme.Muted);
         (_amount.IsActive, _experience.IsActive, _done.IsActive) = (!wasFed, !wasFed, wasFed);
     }
 

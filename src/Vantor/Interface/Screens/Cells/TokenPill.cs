@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Interface.Kit;
@@ -13,10 +14,10 @@ public sealed class TokenPill : Row
 
     public TokenPill(TokenKind kind, float width = 120)
     {
-        (string icon, string use, _count) = Describe(kind);
+        (string icon, Prose use, _count) = Describe(kind);
         Name = $"{kind} tokens";
         _pill = this.Put(new Pill(icon, width));
-        _pill.Add<TextTooltip>(tooltip => (tooltip.Words, tooltip.Direction) = (() => use, InstructionTooltip.TooltipDirection.Down));
+        _pill.Add<TextTooltip>(tooltip => (tooltip.Words, tooltip.Direction) = (() => use.Text, InstructionTooltip.TooltipDirection.Down));
     }
 
     public int? Amount => _pill.Amount;
@@ -28,12 +29,12 @@ public sealed class TokenPill : Row
         _pill.Label.Colour = Amount == 0 ? UITweakable.Instance.PlayerCannotAffordColor : Theme.Parchment;
     }
 
-    static (string Icon, string Use, Func<CharacterData, int> Count) Describe(TokenKind kind) => kind switch
+    static (string Icon, Prose Use, Func<CharacterData, int> Count) Describe(TokenKind kind) => kind switch
     {
-        TokenKind.Revive => ("token_revive", "Gets you back on your feet after a defeat.", hero => hero.ReviveTokens),
-        TokenKind.QuestSpeedup => ("token_speed_up", "Brings the next quest at once.", hero => hero.QuestSpeedupTokens),
-        TokenKind.ShopRefresh => ("token_reset_shop", "Fills a shop with new goods.", hero => hero.ShopRefreshTokens),
-        TokenKind.DungeonEscape => ("token_escape", "Takes you out of a dungeon with your loot.", hero => hero.DungeonEscapeTokens),
-        _ => ("token_reroll", "Rolls a failed skill check again.", hero => hero.SkillRerollTokens),
+        TokenKind.Revive => ("token_revive", Prose.ReviveTokenUse, hero => hero.ReviveTokens),
+        TokenKind.QuestSpeedup => ("token_speed_up", Prose.SpeedupTokenUse, hero => hero.QuestSpeedupTokens),
+        TokenKind.ShopRefresh => ("token_reset_shop", Prose.RefreshTokenUse, hero => hero.ShopRefreshTokens),
+        TokenKind.DungeonEscape => ("token_escape", Prose.EscapeTokenUse, hero => hero.DungeonEscapeTokens),
+        _ => ("token_reroll", Prose.RerollTokenUse, hero => hero.SkillRerollTokens),
     };
 }

@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
@@ -21,14 +22,14 @@ partial class BackpackPopup
     readonly Column _pet = new() { Anchor = Anchor.AlongMiddle, Spacing = Theme.Near };
     readonly PetItemImage _petCell = new(120) { IsPassive = true, Anchor = Anchor.Top };
     readonly Label _petName = new() { Style = Style.Strong.At(24).In(Theme.Gold), TextAlign = Align.Centre };
-    readonly EmptyNote _noPet = new("pet_rest", "No pet came along.", iconSize: 80);
+    readonly EmptyNote _noPet = new("pet_rest", Prose.BackpackNoPet.Text, iconSize: 80);
 
     readonly GateKeysContainer _gateKeys = new() { Anchor = Anchor.Centre, Margin = 0, Spacing = 0, Scale = new(1.6f) };
-    readonly EmptyNote _noKeys = new("key_moon", "No keys yet.", iconSize: 64);
+    readonly EmptyNote _noKeys = new("key_moon", Prose.BackpackNoKeys.Text, iconSize: 64);
     readonly Column _consumables = new() { Anchor = Anchor.Centre, Spacing = Theme.Gap };
-    readonly EmptyNote _noConsumables = new("token_revive", "No tokens yet.", iconSize: 80);
+    readonly EmptyNote _noConsumables = new("token_revive", Prose.BackpackNoTokens.Text, iconSize: 80);
 
-    readonly CellShelf _loot = new(columns: 4, rows: 5, CellSize, spacing: 9, new("chest", "Nothing yet.\nFoes and chests leave loot."));
+    readonly CellShelf _loot = new(columns: 4, rows: 5, CellSize, spacing: 9, new("chest", Prose.BackpackNoLoot.Text));
 
     static Label Value() => new() { Style = Style.Body.At(25), TextAlign = Align.Centre };
 

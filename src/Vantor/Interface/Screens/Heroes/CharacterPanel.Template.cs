@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Widgets;
@@ -18,12 +19,12 @@ partial class CharacterPanel
 
     readonly Board _bag = new("inset") { Name = "Bag", Grow = 1, Padding = new(24, Theme.Gap, 4, 12) };
     readonly CellShelf _shelf =
-        new(columns: 7, rows: 5, CellSize, spacing: 10, new("bag", "Your bag is empty.\nDungeons and the smithy have things to wear."));
+        new(columns: 7, rows: 5, CellSize, spacing: 10, new("bag", Prose.BagEmpty.Text));
 
     // It keeps its room without a selection, or the second half of a double click on an item could scrap it.
     readonly Row _actions = new() { Height = 72, Spacing = Theme.Gap };
     readonly Label _hint =
-        new("Click an item to compare it with what you wear.", Style.Body.At(24).In(Theme.Muted)) { Grow = 1, TextAlign = Align.Centre };
+        new(Prose.BagHint.Text, Style.Body.At(24).In(Theme.Muted)) { Grow = 1, TextAlign = Align.Centre };
     readonly EquipRefusal _refusal = new() { Grow = 1 };
     readonly PushButton _scrap = new("Scrap") { Width = 300 };
     readonly PushButton _equip = new("Equip", Tone.Gold) { Grow = 1, Key = Engine.Key.Enter, Sound = "equip" };

@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 
@@ -9,10 +10,10 @@ partial class InventoryPanel
 
     readonly NamedToken[] _tokens = [.. Enum.GetValues<TokenKind>().Select(kind => new NamedToken(kind))];
     readonly CellShelf _fishShelf = new(
-        columns: 8, rows: 3, CellSize, spacing: 12, new("fishing_rod", "No fish yet.\nCatch some, or buy them at the pet food shop."))
+        columns: 8, rows: 3, CellSize, spacing: 12, new("fishing_rod", Prose.NoFish.Text))
     { Grow = 1 };
     readonly Row _baitRow = new() { Anchor = Anchor.Left, Spacing = 12 };
-    readonly Label _noBaits = new("No baits. The bait shop has some.", Style.Body.At(23).In(Theme.Muted)) { Anchor = Anchor.Centre };
+    readonly Label _noBaits = new(Prose.NoBaits.Text, Style.Body.At(23).In(Theme.Muted)) { Anchor = Anchor.Centre };
     readonly Board _noChoice = new("inset") { Anchor = Anchor.Fill, Padding = Theme.Far };
     readonly FishItemInfoPanel _fishItemInfoPanel = new FishItemInfoPanel { Anchor = Anchor.Fill }.PoppingUp();
 
@@ -28,7 +29,7 @@ partial class InventoryPanel
         var baits = new Row { Anchor = Anchor.Fill, Spacing = Theme.Far, Children = { new Label("Baits", Style.Heading) { Width = 92 }, _baitRow } };
         stock.Children.Add(new Board("inset") { Height = CellSize + Theme.Far, Padding = new(28, 0), Children = { baits, _noBaits } });
 
-        _noChoice.Children.Add(new EmptyNote("fish_silver_koi", "Click a fish to see who eats it\nand what it sells for."));
+        _noChoice.Children.Add(new EmptyNote("fish_silver_koi", Prose.FishHint.Text));
         Children.Add(stock);
         Children.Add(new Panel { Width = DetailsWidth, Anchor = Anchor.Fill, Children = { _noChoice, _fishItemInfoPanel } });
     }

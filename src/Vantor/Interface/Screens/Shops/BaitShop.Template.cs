@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 
@@ -5,10 +6,7 @@ namespace Vantor.Interface.Screens.Shops;
 
 partial class BaitShop
 {
-    static readonly Keeper Ebb = new(
-        "Ebb's Baits", "place_river", "person_fisherman",
-        Greeting: "Click a bait. Quietly. The fish are listening.",
-        SoldOut: "Not a worm left. Ebb has gone digging.");
+    static readonly Keeper Ebb = new("Ebb's Baits", "place_river", "person_fisherman", Prose.BaitShopGreeting, Prose.BaitShopSoldOut);
 
     public static readonly Template<BaitShop, Backdrop> Template = new("BaitShop", (shop, backdrop) => shop.Build(backdrop, Ebb, shop._baitDetails));
 

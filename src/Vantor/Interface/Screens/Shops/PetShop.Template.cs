@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 
@@ -5,10 +6,7 @@ namespace Vantor.Interface.Screens.Shops;
 
 partial class PetShop
 {
-    static readonly Keeper Tamsin = new(
-        "Tamsin's Pet Food", "place_square", "person_tamsin",
-        Greeting: "Click a fish and I'll tell you who eats it.\nMind the goat.",
-        SoldOut: "Sold out. The goat had the rest.");
+    static readonly Keeper Tamsin = new("Tamsin's Pet Food", "place_square", "person_tamsin", Prose.PetShopGreeting, Prose.PetShopSoldOut);
 
     public static readonly Template<PetShop, Backdrop> Template =
         new("PetShop", (shop, backdrop) => shop.Build(backdrop, Tamsin, shop._fishItemInfoPanel));

@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 
@@ -5,10 +6,7 @@ namespace Vantor.Interface.Screens.Shops;
 
 partial class Shop
 {
-    static readonly Keeper Pell = new(
-        "Pell's Smithy", "place_smithy", "person_pell",
-        Greeting: "Click what you like.\nBuy it, and I won't have to report it.",
-        SoldOut: "Sold out. Pell is back at the forge.");
+    static readonly Keeper Pell = new("Pell's Smithy", "place_smithy", "person_pell", Prose.SmithyGreeting, Prose.SmithySoldOut);
 
     public static readonly Template<Shop, Backdrop> Template =
         new("Shop", (shop, backdrop) => shop.Build(backdrop, Pell, shop._selectedItemDetails, shop._equippedItemDetails, shop._refusal));

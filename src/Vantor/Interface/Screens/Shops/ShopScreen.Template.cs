@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 
@@ -25,12 +26,12 @@ partial class ShopScreen<TGoods, TCell>
         _window.List.Items.Children.Add(_grid);
         _window.List.Children.Add(_soldOut);
         _soldOut.Children.Add(new Icon("chest", 150) { Anchor = Anchor.Top, Colour = Theme.Muted });
-        _soldOut.Children.Add(new Label(keeper.SoldOut, Style.Speech.In(Theme.Muted)) { TextAlign = Align.Centre });
+        _soldOut.Children.Add(new Label(keeper.SoldOut.Text, Style.Speech.In(Theme.Muted)) { TextAlign = Align.Centre });
 
         Element[] footer = [new IconLabel("timer", "New goods in", 42, Style.Body.In(Theme.Muted)), _timeLeft, new Spacer(), _refresh, _tokens];
         Array.ForEach(footer, _window.ListFooter.Children.Add);
 
-        _greeting.Children.Add(new Label(keeper.Greeting, Style.Strong.In(Theme.Brown)) { Anchor = Anchor.Fill, TextAlign = Align.Centre });
+        _greeting.Children.Add(new Label(keeper.Greeting.Text, Style.Strong.In(Theme.Brown)) { Anchor = Anchor.Fill, TextAlign = Align.Centre });
         _keeper.Children.Add(new Illustration($"Illustrations/{keeper.Place}", $"Illustrations/{keeper.Person}")
         {
             Width = null,

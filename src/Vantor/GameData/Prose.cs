@@ -1,0 +1,39 @@
+namespace Vantor.GameData;
+
+/// <summary>What people say and screens explain. Each is the id of a row in "texts - prose": <c>Prose.BagEmpty.Text</c>.</summary>
+public enum Prose
+{
+    // Shops
+    SmithyGreeting,
+    SmithySoldOut,
+    BookShopGreeting,
+    BookShopSoldOut,
+    BaitShopGreeting,
+    BaitShopSoldOut,
+    PetShopGreeting,
+    PetShopSoldOut,
+
+    // The hero's screen
+    BagEmpty,
+    BagHint,
+    NoFish,
+    NoBaits,
+    FishHint,
+    PetFed,
+
+    // Tokens
+    ReviveTokenUse,
+    SpeedupTokenUse,
+    RefreshTokenUse,
+    EscapeTokenUse,
+    RerollTokenUse,
+
+    // Backpack, challenges and settings
+    BackpackNoPet,
+    BackpackNoKeys,
+    BackpackNoTokens,
+    BackpackNoLoot,
+    NoMoreChallenges,
+    EscapeAdvice,
+    EscapeAdviceInFight,
+}
