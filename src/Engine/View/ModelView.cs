@@ -29,4 +29,10 @@ public sealed class ModelView : Component
     /// It may still be hidden, moved or destroyed now and then, but not in every frame.
     /// </summary>
     public bool IsStill { get; set; }
+
+    /// <summary>The player must not lose sight of it: whatever <see cref="GivesWay"/> fades while it stands before this.</summary>
+    public bool MustBeSeen { get; set; }
+
+    /// <summary>For what is tall enough to hide somebody: an arch, a tree, a house.</summary>
+    public bool GivesWay { get; set; }
 }

@@ -42,7 +42,7 @@ sealed class ShadowPass : IDisposable
         _figures.Set("toScreen", _sunView.ToScreen);
         foreach (Figure figure in _cast)
         {
-            if (figure is { IsSolid: true, IsEffect: false })
+            if (figure is { IsEffect: false } and ({ IsSolid: true } or { IsVeiled: true }))
                 figure.Draw(_figures);
         }
     }

@@ -45,9 +45,11 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         DrawSilhouettes(stage);
         DrawSolidFigures(stage, heroes: true);
         DrawOutlines(stage, ghosts: false);
-        DrawTransparentFigures(stage);
+        DrawTransparentFigures(stage, veiled: false);
         DrawOutlines(stage, ghosts: true);
         _sprites.DrawInAir(stage);
+        DrawTransparentFigures(stage, veiled: true);
+        DrawVeiledScenery(stage);
 
         Rlgl.DisableDepthTest();
         _finish?.Show(size, back, hasPerspective: stage.Camera.FlatHeight is null);
@@ -92,11 +94,27 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
     void DrawScenery(Stage stage)
     {
         Use(_scenery, stage);
-        _scenery.Set("tint", Vector4.One);
         foreach (ScenerySquare square in _squares)
         {
-            stage.Lamps.Light(square.Bounds, tier.Lamps, _scenery);
-            square.Draw();
+            if (square.Opacity >= 1)
+                DrawLit(square, stage);
+        }
+    }
+
+    /// <summary>What has faded comes last of all, since it must not hide even a spark.</summary>
+    void DrawVeiledScenery(Stage stage)
+    {
+        foreach (ScenerySquare square in _squares)
+        {
+            if (square.Opacity >= 1)
+                continue;
+            Blending.Begin(OpenGL.SourceAlpha, stage);
+            Use(_scenery, stage);
+            PaintOnlyDepth(true);
+            DrawLit(square, stage);
+            PaintOnlyDepth(false);
+            DrawLit(square, stage);
+            Blending.End();
         }
     }
 
@@ -145,25 +163,37 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         Rlgl.SetCullFace(BackFaces);
     }
 
-    /// <summary>Depth comes first, so that only the front of a figure shows and not the limbs behind it.</summary>
-    void DrawTransparentFigures(Stage stage)
+    /// <summary>Depth comes first, so that only the front of a transparent thing shows and not the limbs behind it.</summary>
+    static void PaintOnlyDepth(bool isOn)
+    {
+        Rlgl.EnableDepthMask();
+        Rlgl.ColorMask(!isOn, !isOn, !isOn, !isOn);
+    }
+
+    void DrawTransparentFigures(Stage stage, bool veiled)
     {
         foreach (Figure figure in _cast)
         {
-            if (figure.IsSolid)
+            if (figure.IsSolid || figure.IsVeiled != veiled)
                 continue;
             Blending.Begin(OpenGL.SourceAlpha, stage);
             Use(_figures, stage);
             if (!figure.IsEffect)
             {
-                Rlgl.EnableDepthMask();
-                Rlgl.ColorMask(false, false, false, false);
+                PaintOnlyDepth(true);
                 DrawLit(figure, stage);
-                Rlgl.ColorMask(true, true, true, true);
+                PaintOnlyDepth(false);
             }
             DrawLit(figure, stage);
             Blending.End();
         }
+    }
+
+    void DrawLit(ScenerySquare square, Stage stage)
+    {
+        stage.Lamps.Light(square.Bounds, tier.Lamps, _scenery);
+        _scenery.Set("tint", Vector4.One with { W = square.Opacity });
+        square.Draw();
     }
 
     void DrawLit(Figure figure, Stage stage)

@@ -23,5 +23,12 @@ readonly record struct Bounds(Vector3 Min, Vector3 Max)
         return new(middle - reach, middle + reach);
     }
 
+    public bool IsHitBy(Ray ray)
+    {
+        Vector3 toMin = (Min - ray.Start) / ray.Direction, toMax = (Max - ray.Start) / ray.Direction;
+        Vector3 entry = Vector3.Min(toMin, toMax), exit = Vector3.Max(toMin, toMax);
+        return MathF.Max(MathF.Max(entry.X, entry.Y), MathF.Max(entry.Z, 0)) <= MathF.Min(MathF.Min(exit.X, exit.Y), exit.Z);
+    }
+
     public float SquaredDistanceTo(Vector3 point) => Vector3.DistanceSquared(point, Vector3.Clamp(point, Min, Max));
 }

@@ -34,6 +34,23 @@ sealed class Cast(ShapeShelf shapes)
         _present.Add(figure);
     }
 
+    /// <summary>Replaces the lines with those of the figures that must be seen. Who waits in the fog isn't given away.</summary>
+    public void Trace(Sightlines lines, in Viewpoint view, SightMap sight)
+    {
+        lines.Clear();
+        foreach (Figure figure in _present)
+        {
+            if (figure.View.MustBeSeen && view.Frustum.Touches(figure.Bounds) && sight.ClarityAt(figure.View.Position) > 0)
+                lines.Add(figure.View.Position, view.Eye);
+        }
+    }
+
+    public void GiveWay(Sightlines lines, float seconds)
+    {
+        foreach (Figure figure in _present)
+            figure.GiveWay(lines, seconds);
+    }
+
     /// <summary>Replaces the contents of a list with the figures in a view that the fog doesn't hide.</summary>
     public void Collect(in Frustum view, SightMap sight, List<Figure> found)
     {

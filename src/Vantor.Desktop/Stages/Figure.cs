@@ -17,6 +17,7 @@ sealed class Figure(ModelView view)
     readonly List<Pose> _poses = [];
     Vector4[] _boneRows = [];
     Matrix4x4 _place;
+    Veil _veil;
     bool _isPosed;
 
     public ModelView View => view;
@@ -31,9 +32,12 @@ sealed class Figure(ModelView view)
 
     public bool IsGhost => Layer == LayerNames.InvisiblePlayerCharacters;
 
-    public float Opacity => view.Tint.ToShares().W * (IsGhost ? GhostOpacity : 1);
+    public float Opacity => view.Tint.ToShares().W * (IsGhost ? GhostOpacity : 1) * _veil.Opacity;
 
     public bool IsSolid => Opacity >= 1;
+
+    /// <summary>It has faded for somebody behind it, but is still there for the sun.</summary>
+    public bool IsVeiled => _veil.Opacity < 1;
 
     /// <summary>Made of light: it has no shadow and no dark outline.</summary>
     public bool IsEffect => view.ShadowRadius <= 0 && Shape.IsLuminous;
@@ -51,6 +55,8 @@ sealed class Figure(ModelView view)
         if (poses.Count == 0 && shape.Skeleton.SecondsOf(RestingClip) is > 0 and float seconds)
             _poses.Add(new(RestingClip, (float)((now - ShownSince) % seconds), Share: 1, IsUpperBody: false));
     }
+
+    public void GiveWay(Sightlines lines, float seconds) => _veil.Advance(lines.AreBlockedBy(view, Shape), seconds);
 
     /// <summary>Draws the parts that it shows with the shader that is in use.</summary>
     public void Draw(ShaderProgram shader)

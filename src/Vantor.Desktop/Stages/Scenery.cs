@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Vantor.Desktop.Graphics;
 using Vantor.Desktop.Models;
 
@@ -11,6 +12,10 @@ sealed class Scenery(ShapeShelf shapes) : IDisposable
 
     readonly Dictionary<ModelView, SceneryPiece> _pieces = [];
     readonly Dictionary<(int X, int Z), ScenerySquare> _squares = [];
+
+    /// <summary>A model that fades leaves its square for one of its own, in which it looks just the same.</summary>
+    readonly Dictionary<SceneryPiece, (ScenerySquare Square, Veil Veil)> _veiled = [];
+
     long _frame;
     int _present;
 
@@ -52,14 +57,42 @@ sealed class Scenery(ShapeShelf shapes) : IDisposable
         }
     }
 
+    /// <summary>Fades the models that have come before somebody, and brings back those that no longer are.</summary>
+    public void GiveWay(Sightlines lines, float seconds)
+    {
+        foreach (ScenerySquare square in _squares.Values)
+        {
+            for (int i = lines.Cross(square.Bounds) ? square.Pieces.Count - 1 : -1; i >= 0; i--)
+            {
+                if (square.Pieces[i] is var piece && lines.AreBlockedBy(piece.View, piece.Shape))
+                    SetApart(piece);
+            }
+        }
+        foreach (SceneryPiece piece in _veiled.Keys)
+        {
+            ref var apart = ref CollectionsMarshal.GetValueRefOrNullRef(_veiled, piece);
+            apart.Veil.Advance(lines.AreBlockedBy(piece.View, piece.Shape), seconds);
+            apart.Square.Opacity = apart.Veil.Opacity;
+            if (!apart.Veil.IsOver)
+                continue;
+            TakeOut(piece);
+            SquareOf(piece).Add(piece);
+        }
+    }
+
     /// <summary>Replaces the contents of a list with the squares in a view that the fog doesn't hide, ready to be drawn.</summary>
     public void Collect(in Frustum view, SightMap sight, List<ScenerySquare> found)
     {
         found.Clear();
         foreach (ScenerySquare square in _squares.Values)
+            Offer(square, view);
+        foreach ((ScenerySquare square, _) in _veiled.Values)
+            Offer(square, view);
+
+        void Offer(ScenerySquare square, in Frustum view)
         {
             if (square.IsEmpty || !view.Touches(square.Bounds) || !sight.ShowsAnyOf(square.Bounds))
-                continue;
+                return;
             square.Merge(Painting);
             found.Add(square);
         }
@@ -67,17 +100,27 @@ sealed class Scenery(ShapeShelf shapes) : IDisposable
 
     public void Dispose()
     {
-        foreach (ScenerySquare square in _squares.Values)
+        foreach (ScenerySquare square in _squares.Values.Concat(_veiled.Values.Select(apart => apart.Square)))
             square.Dispose();
         _squares.Clear();
+        _veiled.Clear();
         _pieces.Clear();
     }
 
     void Remove(SceneryPiece piece)
     {
         _pieces.Remove(piece.View);
-        SquareOf(piece).Remove(piece);
+        TakeOut(piece);
     }
+
+    void SetApart(SceneryPiece piece)
+    {
+        TakeOut(piece);
+        _veiled[piece] = (new(), default);
+        _veiled[piece].Square.Add(piece);
+    }
+
+    void TakeOut(SceneryPiece piece) => (_veiled.Remove(piece, out var apart) ? apart.Square : SquareOf(piece)).Remove(piece);
 
     ScenerySquare SquareOf(SceneryPiece piece)
     {

@@ -9,23 +9,27 @@ sealed class ScenerySquare : IDisposable
 {
     const int MostVertices = ushort.MaxValue + 1, MostIndices = MostVertices * 6;
 
-    readonly List<SceneryPiece> _pieces = [];
     readonly List<GpuMesh> _meshes = [];
 
     public Bounds Bounds { get; private set; } = Bounds.Empty;
 
-    public bool IsEmpty => _pieces.Count == 0;
+    /// <summary>Below 1 for a model that was set apart to fade.</summary>
+    public float Opacity { get; set; } = 1;
+
+    public List<SceneryPiece> Pieces { get; } = [];
+
+    public bool IsEmpty => Pieces.Count == 0;
 
     public void Add(SceneryPiece piece)
     {
-        _pieces.Add(piece);
+        Pieces.Add(piece);
         Bounds = Bounds.Join(piece.Bounds);
         Dispose();
     }
 
     public void Remove(SceneryPiece piece)
     {
-        _pieces.Remove(piece);
+        Pieces.Remove(piece);
         Dispose();
     }
 
@@ -37,7 +41,7 @@ sealed class ScenerySquare : IDisposable
         Vertex[] vertices = ArrayPool<Vertex>.Shared.Rent(MostVertices);
         ushort[] indices = ArrayPool<ushort>.Shared.Rent(MostIndices);
         int vertexCount = 0, indexCount = 0;
-        foreach (SceneryPiece piece in _pieces)
+        foreach (SceneryPiece piece in Pieces)
         {
             foreach (ShapePart part in piece.Shape.Parts)
             {

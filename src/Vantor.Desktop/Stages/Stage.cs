@@ -8,7 +8,9 @@ sealed class Stage(Camera camera, ShapeShelf shapes) : IDisposable
 {
     static readonly Atmosphere PlainAir = new();
 
+    readonly Sightlines _sightlines = new();
     Atmosphere? _atmosphere;
+    double _preparedAt;
 
     public Camera Camera => camera;
     public Viewpoint View { get; private set; }
@@ -67,6 +69,12 @@ sealed class Stage(Camera camera, ShapeShelf shapes) : IDisposable
         Fog? fog = !IsPicture && _atmosphere?.HasFog != false && First<Ground>() is { Eye: not null } ground ? ground.Fog : null;
         Sight.Update(fog, Scenery.Painting, View.Focus);
         Lamps.DimUnseen(Sight);
+        if (IsPicture)
+            return;
+        Cast.Trace(_sightlines, View, Sight);
+        Cast.GiveWay(_sightlines, (float)(Clock - _preparedAt));
+        Scenery.GiveWay(_sightlines, (float)(Clock - _preparedAt));
+        _preparedAt = Clock;
     }
 
     public void Dispose()

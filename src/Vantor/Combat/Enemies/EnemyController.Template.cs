@@ -26,6 +26,7 @@ partial class EnemyController
     void AddBody(string model)
     {
         _model = Footing.Object.AddModel(model, machine: EnemyStates.Machine);
+        _model.View.MustBeSeen = true;
         EnemyStates.Prepare(Animator, _look.AttackClip);
         _moments = _model.Add<CharacterAnimationEventHandler>();
         _model.Add<AttackAnimatorBehaviour>();

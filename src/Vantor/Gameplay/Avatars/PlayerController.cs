@@ -64,7 +64,7 @@ public sealed partial class PlayerController : AvatarController
     public void Initialize(float moveSpeed, float acceleration, CharacterEffectContainer characterEffectContainer)
     {
         EffectContainer = characterEffectContainer;
-        Visual.Layer = LayerNames.PlayerCharacters;
+        (Visual.Layer, Visual.View.MustBeSeen) = (LayerNames.PlayerCharacters, true);
         _walker = Object.Add<Walker>();
         (_walker.Agent.Speed, _walker.Agent.Acceleration, _walker.Agent.AvoidsOthers) = (moveSpeed, acceleration, false);
         Object.Add<Body>(body =>

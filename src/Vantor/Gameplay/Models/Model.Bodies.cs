@@ -6,6 +6,9 @@ partial class Model
     /// <summary>In metres. Walls that are drawn low, so that the camera looks over them, still block sight like tall ones.</summary>
     const float WallHeight = 4;
 
+    /// <summary>In metres. The camera looks over what is lower.</summary>
+    const float HidingHeight = 2.2f;
+
     static readonly StateMachine Opening = new StateMachine("Idle", "Open", "Opened")
         .Go("Open", from: "Idle", on: "Open")
         .Go("Opened", from: "Open", atEnd: true);
@@ -21,6 +24,7 @@ partial class Model
     public Model AddBodies(bool areSolid = true)
     {
         float height = Info.Name.EndsWith("_low", StringComparison.Ordinal) ? WallHeight : Info.Height;
+        View.GivesWay = areSolid && Info.Height > HidingHeight;
         foreach (ModelBody shape in Info.Bodies)
         {
             _bodies.Add(Add<Body>(body =>
