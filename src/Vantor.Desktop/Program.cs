@@ -8,7 +8,7 @@ try
     if (options.WantsHelp)
         Console.WriteLine(Options.Usage);
     else if (options.ListsScenes)
-        Console.WriteLine(string.Join(Environment.NewLine, TestScenes.All.Select(scene => scene.Name).Order(StringComparer.Ordinal)));
+        Console.WriteLine(string.Join(Environment.NewLine, TestScenes.Groups));
     else
         return Launcher.Run(options);
     return 0;

@@ -6,27 +6,25 @@ namespace Vantor.Prototypes;
 /// <summary>All scenes that open alone. The shipped game has no menu for them.</summary>
 public static class TestScenes
 {
-    public static IReadOnlyList<TestScene> All { get; } =
+    public static IReadOnlyList<TestSceneGroup> Groups { get; } =
     [
-        .. Avatars.AvatarScenes.All,
-        new("crypt", Places.Crypt.Build),
-        new("crypt-explored", Places.Crypt.BuildExplored),
-        .. Fights.FightScenes.All,
-        .. Interface.KitScenes.All,
-        .. Places.LevelScenes.All,
-        .. Places.TownScenes.All,
-        new("loading", scene => scene.Create(StartMain.Template)),
-        .. Screens.ShopScenes.All,
-        .. Screens.SightScenes.All,
-        new("cells", Screens.CellScene.Build),
-        new("still-life", Places.StillLife.Build),
-        .. Screens.QuestScenes.All,
-        .. Runs.TrialCrypt.Scenes,
-        .. Screens.HudScenes.All,
-        .. Screens.HeroScenes.All,
-        .. Screens.DialogScenes.All,
-        .. Screens.MechanismScenes.All,
+        new("The town and the way into it", [.. Places.TownScenes.All, new("loading", scene => scene.Create(StartMain.Template))]),
+        new("A run: each encounter of a small crypt", Runs.TrialCrypt.Scenes),
+        new("Grown levels", Places.LevelScenes.All),
+        new("Fights", Fights.FightScenes.All),
+        new("Heroes, pets and people", Avatars.AvatarScenes.All),
+        new("The HUD and the settings", Screens.HudScenes.All),
+        new("Enemies' details, fog and map", Screens.SightScenes.All),
+        new("Dialogs: stories, skill checks, altars, fishing", Screens.DialogScenes.All),
+        new("Quests and the ends of a run", Screens.QuestScenes.All),
+        new("Inventory, pets, masteries and backpack", Screens.HeroScenes.All),
+        new("Shops", Screens.ShopScenes.All),
+        new("What screens are made of", [.. Interface.KitScenes.All, new("cells", Screens.CellScene.Build), .. Screens.MechanismScenes.All]),
+        new("Drawing and walking, without rules",
+            [new("crypt", Places.Crypt.Build), new("crypt-explored", Places.Crypt.BuildExplored), new("still-life", Places.StillLife.Build)]),
     ];
+
+    public static IReadOnlyList<TestScene> All { get; } = [.. Groups.SelectMany(group => group.Scenes)];
 
     /// <summary>The game with a hero who is never saved, and no scene yet.</summary>
     public static GameSetup Setup { get; } = VantorGame.Setup with

@@ -74,7 +74,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void Scenes_are_listed_and_checked_without_a_display()
     {
-        Assert.Contains("still-life", ProgramRun.Of(["--scenes"], hasDisplay: false).Succeeded().Output.Split(Environment.NewLine));
+        Assert.Contains("still-life", ProgramRun.Of(["--scenes"], hasDisplay: false).Succeeded().Output.Split());
 
         ProgramRun run = ProgramRun.Of(["--scene", "attic"], hasDisplay: false);
         Assert.Equal((2, "There is no scene 'attic'. '--scenes' lists them."), (run.ExitCode, run.Errors.Trim()));

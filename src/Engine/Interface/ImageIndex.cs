@@ -27,6 +27,5 @@ public sealed class ImageIndex
         return file;
     }
 
-    string? Search(string image) =>
-        _assets.Has(image) ? image : _assets.FindPicture(image) ?? _assets.FindPicture(Icons + _iconByName.GetValueOrDefault(image, image));
+    string? Search(string image) => _assets.FindPicture(image) ?? _assets.FindPicture(Icons + _iconByName.GetValueOrDefault(image, image));
 }

@@ -9,6 +9,9 @@ public static class RotationExtensions
             yaw: MathF.Atan2(direction.X, direction.Z),
             pitch: MathF.Atan2(-direction.Y, float.Hypot(direction.X, direction.Z)),
             roll: 0);
+
+        /// <summary>A turn on the spot, clockwise as seen from above.</summary>
+        public static Quaternion TurnByDegrees(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees));
     }
 
     extension(Vector3 direction)

@@ -84,16 +84,8 @@ public static class FightScenes
     extension(TestScene fight)
     {
         /// <summary>Presses a key a second into the fight.</summary>
-        TestScene Tapping(Key key) => fight with { Build = fight.Build + (scene => Tap(scene, key).Drop(scene)) };
+        TestScene Tapping(Key key) => fight with { Build = fight.Build + (scene => scene.TapInTurn(key)) };
 
         TestScene Bent(Action<SimulationDebugOptions> bend) => fight with { Build = fight.Build + (_ => bend(SimulationDebugOptions.Instance)) };
-    }
-
-    static async Task Tap(Scene scene, Key key)
-    {
-        await Frame.Delay(1, scene.Token);
-        scene.Game.Keyboard.Press(key);
-        await Frame.Next(scene.Token);
-        scene.Game.Keyboard.Release(key);
     }
 }

@@ -34,7 +34,7 @@ static class LevelScenes
     public static void Play(string spec)
     {
         CharacterData hero = SampleHero.Veteran.Create();
-        QuestRecord quest = QuestCollection.FromCSV().First(quest => quest.GeneratorTag == spec && !quest.Name.Contains("BossArena"));
+        QuestRecord quest = QuestCollection.FromCSV().First(quest => quest.GeneratorTag == spec && !quest.IsBossArena);
         if (!hero.ActiveQuests.Exists(entry => entry.id == quest.Name))
             hero.AddQuestToLog(quest, allowDifficulties: false);
         hero.EnterDungeon(quest);

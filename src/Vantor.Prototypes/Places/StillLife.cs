@@ -72,7 +72,7 @@ static class StillLife
     static ModelView Put(SceneObject parent, string model, Vector3 at, float turn = 0)
     {
         SceneObject place = parent.Child(model, at);
-        place.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(turn));
+        place.Rotation = Quaternion.TurnByDegrees(turn);
         return place.Add<ModelView>(view => view.Model = model);
     }
 }

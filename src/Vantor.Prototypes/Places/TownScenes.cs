@@ -36,7 +36,7 @@ public static class TownScenes
     static void OpenMap(Scene scene)
     {
         Visit(scene, "Quest_Fisherman_010");
-        Runs.TrialCrypt.StrikeAsync(scene, [Key.M]).Drop(scene);
+        scene.TapInTurn(Key.M);
     }
 
     static void Visit(Scene scene, string upTo, Spot? standing = null, float metresAhead = 0)

@@ -63,7 +63,7 @@ public sealed class HandMadeLevel(Scene scene)
     public SceneObject Stand(string name, Vector3 at, float turn)
     {
         SceneObject holder = scene.Child(name, at);
-        holder.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(turn));
+        holder.LocalRotation = Quaternion.TurnByDegrees(turn);
         _filledEdges.Add(at);
         return holder;
     }

@@ -47,7 +47,7 @@ public static class TrialCrypt
     static TestScene StartingAt(string name, Vector3 start, params Key[] keys) => new(name, scene =>
     {
         Enter(scene, start);
-        StrikeAsync(scene, keys).Drop(scene);
+        scene.TapInTurn(keys);
     });
 
     static void FightWithLastBreath(Scene scene)
@@ -70,16 +70,6 @@ public static class TrialCrypt
         var level = new HandMadeLevel(scene);
         Furnish(level);
         level.Start(start);
-    }
-
-    internal static async Task StrikeAsync(Scene scene, Key[] keys)
-    {
-        foreach (Key key in keys)
-        {
-            await Frame.Delay(1, scene.Token, unscaled: true);
-            scene.Game.Keyboard.Press(key);
-            scene.Game.Keyboard.Release(key);
-        }
     }
 
     static void AddTreasures(HandMadeLevel level)

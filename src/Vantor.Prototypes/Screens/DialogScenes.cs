@@ -38,7 +38,7 @@ public static class DialogScenes
         StaticRandom.Seed(1);
         new SampleHero().Create().AddSkillRerollTokens(19, "test");
         play(new(scene), scene.Token).Drop(scene);
-        Runs.TrialCrypt.StrikeAsync(scene, keys).Drop(scene);
+        scene.TapInTurn(keys);
     });
 
     static void Fish(Scene scene, params Key[] keys)
@@ -47,7 +47,7 @@ public static class DialogScenes
         StaticRandom.Seed(3);
         List<FoodRequest> wishes = [.. FishRecord.GetAllFishes().Select((fish, i) => new FoodRequest { Fish = fish, Amount = 3 + (i % 9) })];
         new Riverbank(scene).FishAsync(wishes, scene.Token).Drop(scene);
-        Runs.TrialCrypt.StrikeAsync(scene, keys).Drop(scene);
+        scene.TapInTurn(keys);
     }
 
     /// <summary>The end of every quest, then one story of every figure.</summary>

@@ -92,9 +92,7 @@ public static class HeroScenes
         hero.AddMasteryDiscovery(MasteryType.Heal, 1);
         TownScene.Build(scene);
         await Frame.Delay(0.3f, scene.Token);
-        scene.Game.Keyboard.Press(tab);
-        await Frame.Next(scene.Token);
-        scene.Game.Keyboard.Release(tab);
+        scene.Game.Tap(tab);
     }
 
     /// <summary>Rich in points, with up to fourteen books picked by chance.</summary>

@@ -74,7 +74,7 @@ public static class HudScenes
     static void OpenOverDungeon(DungeonUI hud, CharacterData hero, Key key)
     {
         FillDungeonHud(hud, hero);
-        TrialCrypt.StrikeAsync(hud.Object.Scene, [key]).Drop(hud);
+        hud.Object.Scene.TapInTurn(key);
     }
 
     static void FillTownHud(DungeonUI hud, CharacterData hero)

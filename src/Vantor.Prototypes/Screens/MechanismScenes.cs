@@ -58,7 +58,7 @@ public static class MechanismScenes
         for (float previousX = scene.Game.Pointer.Position.X; scene.Game.Pointer.IsDown; await Frame.Next(scene.Token))
         {
             float x = scene.Game.Pointer.Position.X;
-            avatar.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians((x - previousX) * DegreesPerPixel));
+            avatar.LocalRotation *= Quaternion.TurnByDegrees((x - previousX) * DegreesPerPixel);
             previousX = x;
         }
     }

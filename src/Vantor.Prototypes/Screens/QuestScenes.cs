@@ -91,16 +91,9 @@ public static class QuestScenes
             foreach (string name in controls)
             {
                 await Frame.Delay(2, scene.Token);
-                Click(scene.FindAll<Button>().First(button => button.Name == name));
+                scene.Game.Tap(scene.FindAll<Button>().First(button => button.Name == name));
             }
         }
-    }
-
-    static void Click(Element control)
-    {
-        control.Game.Pointer.MoveTo(control.MiddleInWindow);
-        control.Game.Pointer.Press();
-        control.Game.Pointer.Release();
     }
 
     static QuestProgress Accept(CharacterData hero, QuestRecord quest)
@@ -192,7 +185,7 @@ public static class QuestScenes
     {
         Task summary = OpenSummary(hero, finds, success: true, token);
         await Frame.Delay(2.5f, token);
-        Click(Game.Current.Scenes.Current.Find<LootShelf>()!.Cells.OfType<TCell>().First());
+        Game.Current.Tap(Game.Current.Scenes.Current.Find<LootShelf>()!.Cells.OfType<TCell>().First());
         await summary;
     }
 

@@ -20,7 +20,7 @@ public sealed class Riverbank
     public Riverbank(Scene scene, float turn = 0)
     {
         Land = scene.Child("Land");
-        Land.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(turn));
+        Land.LocalRotation = Quaternion.TurnByDegrees(turn);
         BuildLand();
         scene.Add<Atmosphere>(air => air.Mood = Mood.Town);
         scene.Add<Ground>(ground => ground.Floors = [new(new(-10), new(10))]);

@@ -59,7 +59,7 @@ public static class SightScenes
             foreach (EnemyRecord _ in kinds.Skip(1))
             {
                 await Frame.Delay(1, scene.Token);
-                Strike(scene.Game, Key.Escape);
+                scene.Game.Tap(Key.Escape);
             }
         }
     }
@@ -97,7 +97,7 @@ public static class SightScenes
         game.World.Find<CameraController>()!.Snap();
         await Frame.Delay(0.3f, token);
         if (opensMap)
-            Strike(game, Key.M);
+            game.Tap(Key.M);
     }
 
     static async Task ChooseWaypointAsync(Game game)
@@ -126,11 +126,5 @@ public static class SightScenes
                 hero.VisibilityController.Map.Visit(trail[^1]);
             }
         }
-    }
-
-    static void Strike(Game game, Key key)
-    {
-        game.Keyboard.Press(key);
-        game.Keyboard.Release(key);
     }
 }

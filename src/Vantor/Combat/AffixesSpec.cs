@@ -1,7 +1,7 @@
 namespace Vantor.Combat;
 
 /// <summary>The numbers behind a fighter's affixes: chances in percent, amounts in points. Every active affix needs its number.</summary>
-public sealed class AffixesSpec
+public class AffixesSpec
 {
     public float? CriticalHitChance { get; set; }
     public int? FirstStrikePoisonDamage { get; set; }

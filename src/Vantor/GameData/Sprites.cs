@@ -1,16 +1,10 @@
-using System.Text.Json;
-
 namespace Vantor.GameData;
 
 /// <summary>Turns the names that tables and code give to pictures into paths of the content.</summary>
 public static class Sprites
 {
-    static readonly Cached<Dictionary<string, string>> IconNames =
-        new(() => JsonSerializer.Deserialize<Dictionary<string, string>>(Game.Current.Assets.Text("names.json"))!);
-
-    /// <summary>The icon that "names.json" lists for the name, else the picture at that path; null when there is neither.</summary>
-    public static string? Find(string name) =>
-        Game.Current.Assets.FindPicture(IconNames.Value.TryGetValue(name, out string? icon) ? $"icons/{icon}" : name);
+    /// <inheritdoc cref="ImageIndex.Find"/>
+    public static string? Find(string name) => ImageIndex.Of(Game.Current.Assets).Find(name);
 
     /// <summary>An empty name gives no picture.</summary>
     public static string? Illustration(string? name) => string.IsNullOrEmpty(name) ? null : Find($"Illustrations/{name}");

@@ -8,9 +8,11 @@ public sealed class BlockedWayNotice : Component
 {
     const float ReadingSeconds = 7;
 
+    Toast _toast = null!;   // from the template
+
     public static readonly Template<BlockedWayNotice> Template = new("Blocked way", notice =>
     {
-        var toast = new Toast(
+        Toast toast = notice._toast = new(
             "icons/map", TextEntryRecord.GetTextForId("TooltipLevelFailedTitle"), TextEntryRecord.GetTextForId("TooltipLevelFailed"));
         (toast.Anchor, toast.Margin) = (Anchor.Top, new(0, 150, 0, 0));
         var screen = new Panel { Children = { toast } };
@@ -20,7 +22,9 @@ public sealed class BlockedWayNotice : Component
 
     protected override void OnStart() => Run(async token =>
     {
+        await _toast.PopIn(token: token);
         await Frame.Delay(ReadingSeconds, token);
+        await _toast.PopOut(token);
         Object.Destroy();
     });
 }

@@ -10,7 +10,7 @@ public static class LocationScenes
 
     public static void Forest(Scene scene) => Build(scene, IsBossFight ? Mood.Glade : Mood.Forest, mapFog: "#0a1a20");
 
-    static bool IsBossFight => PlayerState.CharacterData.CurrentDungeonQuest?.Name.Contains("BossArena", StringComparison.Ordinal) == true;
+    static bool IsBossFight => PlayerState.CharacterData.CurrentDungeonQuest is { IsBossArena: true };
 
     static void Build(Scene scene, Mood mood, string mapFog)
     {

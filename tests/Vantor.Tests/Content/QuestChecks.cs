@@ -59,7 +59,7 @@ public sealed class QuestChecks : ContentCheck
         Every(Quests.Where(quest => quest.GeneratorTag != ""), quest => Generator.GetSpec(quest.GeneratorTag) != null);
         Every(Quests.Where(quest => quest.GeneratorTag == ""), quest =>
             Generator.GetLocationForId(quest.OverrideLocation) != null && Assets.Has($"{quest.PredefinedGraphName}.json"));
-        Every(Quests.Where(quest => quest.Name.Contains("BossArena")), quest => quest.PredefinedGraphName != "" && quest.ShouldKillAllEnemies);
+        Every(Quests.Where(quest => quest.IsBossArena), quest => quest.PredefinedGraphName != "" && quest.ShouldKillAllEnemies);
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed record QuestTweakable : ScriptableSingleton<QuestTweakable>
     public string? GetTaskIconForQuest(QuestRecord record, bool allowSpecificItemImages) => record switch
     {
         { RequiredAmount: > 0 } => allowSpecificItemImages ? DungeonItemRecord.GetItem(record.RequiredItem).LoadSprite() : QuestTypeIconFindItems,
-        { ShouldKillAllEnemies: true } => record.SceneName.Contains("BossArena") ? QuestTypeIconKillBoss : QuestTypeIconKillEnemies,
+        { ShouldKillAllEnemies: true } => record.IsBossArena ? QuestTypeIconKillBoss : QuestTypeIconKillEnemies,
         { ShouldKillSpecificEnemies: true } => QuestTypeIconKillRequiredEnemies,
         { ShouldSavePet: true } => QuestTypeIconSavePet,
         _ => allowSpecificItemImages ? QuestTaskIconPortal : QuestTypeIconExplore,

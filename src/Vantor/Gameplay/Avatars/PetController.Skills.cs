@@ -199,7 +199,7 @@ partial class PetController
         hit();
     };
 
-    void Turn(float degrees) => Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees)) * Object.Rotation;
+    void Turn(float degrees) => Object.Rotation = Quaternion.TurnByDegrees(degrees) * Object.Rotation;
 
     void Show(Template<Effect>? effect, Vector3 position)
     {

@@ -21,7 +21,7 @@ public static class DungeonTemplateScene
 
     static string MusicFor(string location, QuestRecord? quest)
     {
-        if (quest != null && quest.Name.Contains("BossArena", StringComparison.Ordinal))
+        if (quest is { IsBossArena: true })
             return VantorAudio.MusicDungeonBoss;
         return location == "Forest" ? VantorAudio.MusicForest : VantorAudio.MusicDungeon;
     }

@@ -35,7 +35,7 @@ public static class ModelExtensions
     static Model Posed(Model model, Vector3 at, float turn, float scale)
     {
         model.LocalPosition = at;
-        model.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(turn));
+        model.LocalRotation = Quaternion.TurnByDegrees(turn);
         model.Scale = new(scale);
         return model;
     }

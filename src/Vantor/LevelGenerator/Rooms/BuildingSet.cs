@@ -28,7 +28,7 @@ public sealed record BuildingSet(
         if (lively is null)
             return parent.AddScenery(model, at, turn, scale);
         SceneObject thing = parent.Create(lively, at);
-        (thing.LocalRotation, thing.Scale) = (Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(turn)), new(scale));
+        (thing.LocalRotation, thing.Scale) = (Quaternion.TurnByDegrees(turn), new(scale));
         return thing;
     }
 

@@ -20,7 +20,7 @@ public record Spot
     /// <summary>In the world, in degrees.</summary>
     public float Yaw => ViewYaw + 180 + Turn;
 
-    public Quaternion Rotation => Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(Yaw));
+    public Quaternion Rotation => Quaternion.TurnByDegrees(Yaw);
 
     public static Vector2 ToWorld(Vector2 seen) => (Away.Right() * seen.X) + (Away * seen.Y);
 
