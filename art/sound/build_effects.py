@@ -100,6 +100,24 @@ def sword_hit():
                     (0, 0.9, tone(0.14, 170, 60) * fade(0.14, 0.002, 4))), 0.3, 0.15)
 
 
+def heavy_swing():
+    return mix((0, 1, sweep(noise(0.42), 180, 1100, 0.5, 0.7) * swell(0.42, 0.4)), (0.02, 0.4, low(saw(0.3, 82, 62, 8), 600) * swell(0.3, 0.3, 1)))
+
+
+def thud():
+    return room(mix((0, 1, tone(0.16, 190, 65) * fade(0.16, 0.002, 4)), (0, 0.7, struck(0.12, 310, WOOD, 6)), (0, 0.7, band(noise(0.06), 700, 4200) * fade(0.06, 0.001, 6))), 0.25, 0.12)
+
+
+def bite():
+    snarl = band(saw(0.16, 150, 230, 16) * (1 + 0.7 * tone(0.16, 42)), 250, 2400) * swell(0.16, 0.6, 1)
+    return mix((0, 0.6, snarl), (0, 0.35, sweep(noise(0.16), 900, 2600, 0.5) * swell(0.16, 0.7)), (0.12, 1, struck(0.07, 720, WOOD, 6)), (0.12, 0.5, high(noise(0.02), 2200) * fade(0.02, 0.0005, 5)))
+
+
+def bolt():
+    whistle = (tone(0.26, 1300, 380, 0.6) + 0.5 * tone(0.26, 1960, 570, 0.6)) * fade(0.26, 0.012, 4)
+    return room(mix((0, 0.7, whistle), (0, 0.8, sweep(noise(0.3), 3400, 700, 0.4) * swell(0.3, 0.2)), (0.02, 0.2, sparkle(0.12, 1800, 3600, 3))), 0.35, 0.15)
+
+
 def bow():
     string = mix((0, 1, saw(0.3, 196, 180, 9) * fade(0.3, 0.001, 9)), (0, 0.5, band(noise(0.03), 800, 4000) * fade(0.03, 0.001, 5)))
     return mix((0, 0.9, low(string, 2600)), (0.02, 0.8, sweep(noise(0.32), 3600, 1300, 0.35) * swell(0.32, 0.18)))
@@ -385,6 +403,7 @@ EFFECTS = {
     "SkillCheckAdd": bonus_added, "SkillCheckSuccess": check_won, "SkillCheckFail": check_lost,
     "footstep_1": lambda: footstep(118), "footstep_2": lambda: footstep(104), "footstep_3": lambda: footstep(128),
     "sword_swing": sword_swing, "sword_hit": sword_hit, "bow": bow, "hurt": hurt, "death": death, "foe_death": foe_death, "alert": alert,
+    "heavy_swing": heavy_swing, "thud": thud, "bite": bite, "bolt": bolt,
     "spell_fire": spell_fire, "spell_lightning": spell_lightning, "spell_heal": spell_heal, "spell_invisibility": spell_invisibility, "poison": poison,
     "chest": chest, "trap": trap, "coin": coin, "purchase": purchase, "equip": equip, "potion": potion, "gate": gate, "portal": portal, "altar": altar, "teleport": teleport,
     "bell_toll": bell_toll,
@@ -398,7 +417,7 @@ LOOPS = {"WheelRotate"}
 LEVELS = {"hover": -36, "footstep_1": -32, "footstep_2": -32, "footstep_3": -32, "UIButtonClick": -30, "ItemSelected": -31, "ItemTypeSelected": -30, "WheelRotate": -30,
           "popup_open": -25, "popup_close": -26, "denied": -25, "BackpackOpen": -25, "BackpackClose": -25, "MapOpen": -25, "MapClose": -25, "QuestGoalOpen": -25, "QuestGoalClose": -25,
           "LevelStartBannerDisappear": -26, "WheelRotateStart": -25, "WheelRotateEnd": -23, "SkillCheckAdd": -23, "bait_chosen": -26, "fish_appears": -26, "lock_pick": -25, "coin": -23,
-          "sword_swing": -24, "cast_line": -25, "equip": -24, "spell_lightning": -17, "death": -17}
+          "sword_swing": -24, "heavy_swing": -23, "thud": -22, "bite": -26, "bolt": -25, "cast_line": -25, "equip": -24, "spell_lightning": -17, "death": -17}
 USUAL_LEVEL = -20
 
 if __name__ == "__main__":

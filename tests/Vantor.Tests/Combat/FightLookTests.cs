@@ -4,6 +4,8 @@ using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Items;
 using Vantor.Hero.Pets;
+using Vantor.Interface.Kit;
+using Vantor.Interface.Widgets;
 using Vantor.Prototypes;
 
 namespace Vantor.Tests.Combat;
@@ -95,6 +97,50 @@ public class FightLookTests
         bout.Game.RunUntil(() => bout.Enemies[0].Object.FindAll<ModelView>().Any(view => view.Model == "stun_mark"));
 
         Assert.True(bout.Enemies[0].Health < full);
+    }
+
+    [Fact]
+    public void A_number_appears_clear_of_all_health_bars()
+    {
+        using var bout = new Bout(Knight, Swarm);
+        bout.Game.Run(1);
+
+        bout.CastFromAfar(new FireballMastery(ManaCost: 1, Damage: 2, 0, 0)).Drop();
+        bout.Game.RunUntil(() => bout.FloatingNumbers.Contains(2));
+        bout.Game.Run(0.15f);
+
+        Box[] bars = [.. bout.Game.World.FindAll<HealthBar>().ToList().Select(bar => bar.Sign.BoxOnScreen)];
+        foreach (FlyingTextEffect text in bout.Game.World.FindAll<FlyingTextEffect>())
+            Assert.DoesNotContain(bars, bar => ((Element)text.Object).BoxOnScreen.Inside(8).Overlap(bar).Size is { X: > 0, Y: > 0 });
+    }
+
+    [Fact]
+    public void After_a_spell_the_others_lie_in_shade_until_they_can_be_cast()
+    {
+        using var bout = new Bout(Knight, "ghoul_09");
+        RoundButton heal = bout.UI.SpellBook!.Object.FindAll<RoundButton>().Single(button => button.Name == "Heal");
+        Spar(bout, seconds: 1);
+
+        bout.Tap(Bout.Lightning);
+        bout.Game.Run(0.4f);
+        Assert.InRange(heal.Shade.Value, 0.3f, 0.8f);
+
+        bout.Game.RunUntil(() => heal.IsReady, atMost: 1);
+        int mana = bout.Hero.Mana;
+        bout.Tap(Bout.Heal);
+        Assert.True(bout.Hero.Mana < mana);
+    }
+
+    [Fact]
+    public void A_spell_that_he_cannot_pay_for_says_so()
+    {
+        using var bout = new Bout(Knight, "ghoul_09");
+        bout.Hero.AddMana(-bout.Hero.Mana);
+        Spar(bout, seconds: 1);
+
+        bout.Tap(Bout.Heal);
+
+        Assert.Contains(bout.Game.World.FindAll<FlyingTextEffect>().ToList(), text => text.Object.Find<Label>()?.Text == "Not enough mana");
     }
 
     /// <summary>Begins a fight in which nobody is hurt.</summary>

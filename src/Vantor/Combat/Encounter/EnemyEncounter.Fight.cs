@@ -46,7 +46,7 @@ partial class EnemyEncounter
     static Result PlayFrame(GroupFight fight, Party party, FightControls controls)
     {
         fight.ArrangeFigures();
-        controls.Update(fight.HasHeroFallen);
+        controls.Update(fight.HasHeroFallen, fight.SpellCooldown);
         Result result = controls.Retreat.HasRunOut ? Result.PlayerEscaped : Result.Unresolved;
         while (result == Result.Unresolved && fight.IsTickDue)
             result = PlayTick(fight, party, controls.TakeOrders(fight.HasHeroFallen));

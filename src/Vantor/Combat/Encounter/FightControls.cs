@@ -1,5 +1,6 @@
 using Vantor.Combat.Masteries;
 using Vantor.Combat.Replay;
+using Vantor.GameData.Tuning;
 
 namespace Vantor.Combat.Encounter;
 
@@ -25,9 +26,10 @@ sealed class FightControls : IDisposable
     public RetreatCountdown Retreat { get; }
 
     /// <summary>A fallen hero can't flee.</summary>
-    public void Update(bool hasHeroFallen)
+    public void Update(bool hasHeroFallen, float spellCooldown)
     {
         Retreat.Update(isAllowed: !hasHeroFallen);
+        _party.UI.SpellBook?.Cooldown = spellCooldown;
         _party.UI.SpellBook?.Refresh(_party.Hero.Mana);
     }
 
@@ -42,6 +44,7 @@ sealed class FightControls : IDisposable
 
     public void Dispose()
     {
+        _party.UI.SpellBook?.Cooldown = 0;
         _waits.Cancel();
         _waits.Dispose();
     }
@@ -52,6 +55,8 @@ sealed class FightControls : IDisposable
             return null;
 
         _spellTap = _party.UI.SpellBook?.WhenSpellAsync(_waits.Token);
+        if (_party.Hero.Mana < SimulationDebugOptions.Instance.ManaCostOf(tap.Result))
+            _party.Avatar.AnimateStatusText("Not enough mana", PlayerTweakable.Instance.Effects.ManaColor);
         return tap.Result;
     }
 

@@ -1,3 +1,4 @@
+using Vantor.Audio;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Models;
 
@@ -11,10 +12,12 @@ public sealed class LootPickup : Component
     static readonly Motion Hop = new(0.4f, Ease.Linear);
 
     Model _model = null!;
+    string _sound = "";
 
-    public static Template<LootPickup> Template(string model) => new(model, loot =>
+    /// <param name="sound">The audio event of its arrival.</param>
+    public static Template<LootPickup> Template(string model, string sound) => new(model, loot =>
     {
-        loot._model = loot.Object.AddModel(model);
+        (loot._model, loot._sound) = (loot.Object.AddModel(model), sound);
         loot.Object.Scale = new(1.15f);
         loot.Object.IsActive = false;
     });
@@ -25,7 +28,12 @@ public sealed class LootPickup : Component
         await Frame.Until(() => Object.IsActive, token);
         await Frame.Delay(timing.DelayBeforeFly + placeInLine * timing.StaggerDuration, token);
         Vector3 start = Position;
-        await Object.Animate(new(timing.FlyDuration, Ease.In), t => Position = Vector3.Lerp(start, hero.Position, t), token);
+        await Object.Animate(new(timing.FlyDuration, Ease.In), t =>
+        {
+            Position = Vector3.Lerp(start, hero.Position, t) + new Vector3(0, HopHeight * (t + float.SinPi(t)), 0);
+            _model.Scale = new(1 - (0.7f * t * t));
+        }, token);
+        VantorAudio.HandleAudioEvent(_sound);
         Object.Destroy();
     }
 

@@ -45,7 +45,7 @@ partial class EnemyController
         float chest = float.Lerp(body.Min.Y, body.Max.Y, 0.55f);
         _projectileTarget = Footing.Object.Child("Chest", at: new(0, chest, 0));
         _projectileSpawnPoint = Footing.Object.Child("Hand", at: new(0, chest, body.Bodies[0].Radius));
-        _characterEffectSpawnPoint = Footing.Object.Child("Numbers", at: new(0, chest * 0.8f, 0));
+        _characterEffectSpawnPoint = Footing.Object.Child("Numbers", at: new(0, body.Height + HeadRoom + HealthBar.Room, 0));
     }
 
     void AddSigns(float height)
@@ -53,7 +53,7 @@ partial class EnemyController
         var effects = PlayerTweakable.Instance.Effects;
         _healthBar = Footing.Object.Create(HealthBar.Template, at: new(0, height + HeadRoom, 0));
         _sign = _healthBar.Object.Find<CameraFacingCanvas>()!;
-        _sign.Object.Scale = new(0.62f + 0.42f * _model.Info.Bodies[0].Radius);
+        _sign.Object.Scale = new(0.8f + 0.4f * _model.Info.Bodies[0].Radius);
         var icons = new Row { Name = "Afflictions", Anchor = Anchor.Centre };
         _sign.Object.Children.Add(icons);
         _sign.Object.Children.Move(icons, 0);

@@ -9,27 +9,28 @@ namespace Vantor.Combat.Enemies;
 /// <summary>The templates below "Monsters/": every enemy by its model, and the formations in which groups stand.</summary>
 public static class MonsterTemplates
 {
-    static readonly EnemyLook Armed = new("AttackSword", "sword_swing");
-    static readonly EnemyLook Biting = new("Attack", "sword_swing");
+    static readonly EnemyLook Armed = new("AttackSword", "sword_swing", IsArmoured: true);
+    static readonly EnemyLook Biting = new("Attack", "bite");
+    static readonly EnemyLook Heavy = new("AttackSword", "heavy_swing");
     static readonly Template<Projectile> GreenBolt = Projectile.Template("bolt_green", glow: Colour.Parse("#70ff80"));
 
     internal static readonly IReadOnlyDictionary<string, EnemyLook> Looks = new Dictionary<string, EnemyLook>
     {
         ["skeleton"] = Armed,
         ["best_man"] = Armed,
-        ["ghoul"] = Armed,
-        ["crypt_king"] = Armed,
-        ["treant"] = Armed,
+        ["ghoul"] = Heavy,
+        ["crypt_king"] = new("AttackSword", "heavy_swing", IsArmoured: true),
+        ["treant"] = Heavy,
         ["bat"] = Biting,
         ["slime"] = Biting,
         ["spider"] = Biting,
         ["wolf"] = Biting,
         ["bridesmaid"] = Biting,
-        ["bone_archer"] = new("AttackBow", "bow", Projectile.Template("arrow")),
+        ["bone_archer"] = new("AttackBow", "bow", Projectile.Template("arrow"), IsArmoured: true),
         ["goblin"] = new("AttackBow", "bow", Projectile.Template("pine_cone")),
-        ["cultist"] = new("AttackStaff", "sword_swing", Projectile.Template("bolt_red", glow: Colour.Parse("#ff5040"))),
-        ["briar_queen"] = new("AttackStaff", "sword_swing", GreenBolt),
-        ["wisp"] = new("Attack", "sword_swing", GreenBolt),
+        ["cultist"] = new("AttackStaff", "bolt", Projectile.Template("bolt_red", glow: Colour.Parse("#ff5040"))),
+        ["briar_queen"] = new("AttackStaff", "bolt", GreenBolt),
+        ["wisp"] = new("Attack", "bolt", GreenBolt),
     };
 
     static readonly string[] FormationNames = ["Random", "AssaultAndRanged", "CircleWithTank", "SwarmAhead"];

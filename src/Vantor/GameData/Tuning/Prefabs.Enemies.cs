@@ -8,10 +8,10 @@ partial class Prefabs
 {
     public Func<string, Icon> CharacterEffectStaticIcon { get; } = picture => new(picture, size: 52);
 
-    public Template<LootPickup> LootBag { get; } = LootPickup.Template("gift_box");
-    public Template<LootPickup> LootCoins { get; } = LootPickup.Template("coins");
-    public Template<LootPickup> LootHealth { get; } = LootPickup.Template("potion_red");
-    public Template<LootPickup> LootMana { get; } = LootPickup.Template("potion_blue");
-    public Template<LootPickup> LootDamage { get; } = LootPickup.Template("buff_damage");
-    public Template<LootPickup> LootAttackSpeed { get; } = LootPickup.Template("buff_speed");
+    public Template<LootPickup> LootBag { get; } = LootPickup.Template("gift_box", sound: "equip");
+    public Template<LootPickup> LootCoins { get; } = LootPickup.Template("coins", sound: "coin");
+    public Template<LootPickup> LootHealth { get; } = LootPickup.Template("potion_red", sound: "potion");
+    public Template<LootPickup> LootMana { get; } = LootPickup.Template("potion_blue", sound: "potion");
+    public Template<LootPickup> LootDamage { get; } = LootPickup.Template("buff_damage", sound: "equip");
+    public Template<LootPickup> LootAttackSpeed { get; } = LootPickup.Template("buff_speed", sound: "equip");
 }

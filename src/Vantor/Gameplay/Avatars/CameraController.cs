@@ -11,7 +11,7 @@ public sealed partial class CameraController : Component
     /// <summary>In metres. Following lags by about two of them, so he ends up a little behind the middle.</summary>
     const float MinLookAhead = 2, MaxLookAhead = 3;
 
-    /// <summary>In metres. A fight is framed at chest height, or the enemy strip would cover the heads and bars at its back.</summary>
+    /// <summary>In metres. A fight is framed at chest height, which leaves room above it for health bars and numbers.</summary>
     const float FightFocusHeight = 1.2f;
 
     SceneObject? _target;

@@ -1,3 +1,5 @@
+using Vantor.Interface.Widgets;
+
 namespace Vantor.Gameplay.Avatars;
 
 /// <summary>An element that pops up at a point of the world, rises and fades. The point stays where it was when the character walks on.</summary>
@@ -13,6 +15,9 @@ public abstract class FloatingEffect : Component
 
     /// <summary>In canvas units. Side by side two numbers need a gap, or they read as one; the space above and below letters may overlap.</summary>
     static readonly Vector2 Clearance = new(36, -8);
+
+    /// <summary>In canvas units: so far it rises before it may cross a health bar.</summary>
+    const float BarClearance = 30;
 
     /// <summary>In canvas units, the shortest first. None leads far down, where the bodies are.</summary>
     static readonly Vector2[] Sidesteps =
@@ -45,7 +50,7 @@ public abstract class FloatingEffect : Component
 
     private protected bool StaysOnScreen { get; set; }
 
-    /// <summary>Moves to the nearest place that none of the others covers, if there is one close by. All rise alike, so it stays free.</summary>
+    /// <summary>Moves to the nearest place that no other and no health bar covers, if one is close by. All rise alike, so it stays free.</summary>
     internal void Dodge(List<FloatingEffect> others)
     {
         if (Room is not { } room)
@@ -75,11 +80,19 @@ public abstract class FloatingEffect : Component
         Pose();
     }
 
+    static bool Meet(Box one, Box? other) => other?.Overlap(one).Size is { X: > 0, Y: > 0 };
+
     bool Covers(Box room, List<FloatingEffect> others)
     {
+        Box firstStretch = Box.Around(room.Middle - new Vector2(0, BarClearance / 2), room.Size + new Vector2(-Clearance.X, BarClearance));
+        foreach (HealthBar bar in Game.World.FindAll<HealthBar>())
+        {
+            if (bar.Health > 0 && Meet(firstStretch, bar.Sign.BoxOnScreen))
+                return true;
+        }
         foreach (FloatingEffect other in others)
         {
-            if (other != this && other.Room?.Overlap(room).Size is { X: > 0, Y: > 0 })
+            if (other != this && Meet(room, other.Room))
                 return true;
         }
         return false;

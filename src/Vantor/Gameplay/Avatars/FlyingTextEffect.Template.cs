@@ -8,7 +8,7 @@ partial class FlyingTextEffect
     public static readonly Template<FlyingTextEffect> Status = Build("Status text", textSize: 36, seconds: 1.3f, firstSize: 0.4f);
 
     /// <summary>It slams in large and is soon gone.</summary>
-    public static readonly Template<FlyingTextEffect> Battle = Build("Battle text", textSize: 44, seconds: 0.75f, firstSize: 1.6f);
+    public static readonly Template<FlyingTextEffect> Battle = Build("Battle text", textSize: 42, seconds: 0.7f, firstSize: 1.6f);
 
     static Template<FlyingTextEffect, Row> Build(string name, float textSize, float seconds, float firstSize) => new(name, (text, row) =>
     {

@@ -9,7 +9,7 @@ public sealed record HeroAnimationSet(string Attack, string Sound, string? Fifth
     /// <summary>The fifth strike looses an arrow for each of its three targets.</summary>
     public static HeroAnimationSet Bow { get; } = new("AttackBow", "bow", FifthStrike: "AttackBowThree");
 
-    public static HeroAnimationSet Staff { get; } = new("AttackStaff", "sword_swing");
+    public static HeroAnimationSet Staff { get; } = new("AttackStaff", "bolt");
 
     public string ClipFor(int masteryStep) => masteryStep == 4 ? FifthStrike ?? Attack : Attack;
 }

@@ -8,9 +8,6 @@ namespace Vantor.Gameplay.Avatars;
 
 partial class PetController
 {
-    /// <summary>In metres: numbers start above the health bar.</summary>
-    const float BarRoom = 0.5f;
-
     static readonly Colour Fire = Colour.Parse("#ff7a29");
     static readonly Template<Projectile> DragonFire = Projectile.Template("bolt_red", Fire);
 
@@ -24,8 +21,8 @@ partial class PetController
         tiger._audioEvents = new()
         {
             SummonAudioEvent = "pet_tiger",
-            ActiveAttackAudioEvent = "sword_swing",
-            DamageAudioEvent = "sword_hit",
+            ActiveAttackAudioEvent = "bite",
+            DamageAudioEvent = "thud",
             DeathAudioEvent = "foe_death",
             CallBackAudioEvent = "summon",
         };
@@ -67,7 +64,7 @@ partial class PetController
         pet._walker = pet.Object.Add<Walker>();
         pet._walker.Agent.AvoidsOthers = false;
         pet._healthBar = pet.Footing.Object.Create(HealthBar.Template, at: new(0, pet.Visual.Info.Height, 0));
-        pet.DamageRoot.LocalPosition += new Vector3(0, BarRoom, 0);
+        pet.DamageRoot.LocalPosition = new(0, pet.Visual.Info.Height + HealthBar.Room, 0);
         (pet._healthBar.Colour, pet._healthBar.Object.IsActive) = (Theme.Good, false);
         finish(pet);
     });

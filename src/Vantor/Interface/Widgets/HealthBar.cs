@@ -8,6 +8,12 @@ public sealed partial class HealthBar : Component
 {
     int _health, _healthMax;
 
+    /// <summary>How long the trail was at the last blow. After a deadly one the bar fades as the trail runs out.</summary>
+    float _lastShare = 1;
+
+    /// <summary>The bar with the icons that stand on it.</summary>
+    public Element Sign { get; private set; } = null!;
+
     public int Health
     {
         get => _health;
@@ -17,6 +23,7 @@ public sealed partial class HealthBar : Component
                 return;
             _healthMax = Math.Max(_healthMax, value);
             Show(value);
+            _lastShare = MathF.Max(_followBar.Value, float.Epsilon);
             _animation.Play(Hit);
         }
     }
@@ -48,6 +55,8 @@ public sealed partial class HealthBar : Component
             Object.IsActive = false;
         else
             _followBar.Value = _instantBar.Value;
+        if (_health == 0)
+            Sign.Opacity = MathF.Min(Sign.Opacity, _followBar.Value / _lastShare);
     }
 
     void Show(int health) => (_health, _label.Text, _instantBar.Value) = (health, $"{health}", health / (float)_healthMax);

@@ -1,4 +1,5 @@
 using Vantor.Combat.Encounter;
+using Vantor.Combat.Enemies;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
@@ -12,12 +13,13 @@ namespace Vantor.Interface.Dungeon.Fight;
 /// <summary>A strip with a chip for each kind of enemy in the group ahead. A press on a chip opens that kind's details.</summary>
 public sealed class EnemyInfo : Component
 {
-    public static readonly Template<EnemyInfo, Row> Template = new("Enemy strip", (_, row) => row.Spacing = Theme.Near);
+    public static readonly Template<EnemyInfo, Column> Template = new("Enemy strip", (_, column) => column.Spacing = Theme.Near);
 
     readonly List<EnemyInfoButton> _buttons = [];
     EncounterContainer? _container;
     PlayerController? _hero;
     QuestRecord? _quest;
+    int _shown;
     bool _isShowingDetails;
 
     Element Strip => (Element)Object;
@@ -28,28 +30,54 @@ public sealed class EnemyInfo : Component
         if (ReferenceEquals(container, _container) && !force)
             return;
         (_hero, _quest, _container) = (playerController, quest, container);
-        int shown = 0;
-        foreach (IGrouping<EnemyRecord, int> kind in HealthsByKind())
+        int before = _shown;
+        _shown = 0;
+        for (int i = 0; i < container?.Encounters.Count; i++)
         {
-            EnemyInfoButton button = shown < _buttons.Count ? _buttons[shown] : AddButton();
-            button.Configure(kind.Key, [.. kind]);
-            if (!button.IsActive)
-                button.PopIn(shown).Drop();
-            button.IsActive = true;
-            shown++;
+            if (container.Encounters[i] is EnemyEncounter group)
+                Count(group.Enemies);
         }
-        foreach (EnemyInfoButton spare in _buttons.Skip(shown))
-            spare.IsActive = false;
+        for (int i = 0; i < _shown; i++)
+            _buttons[i].Describe();
+        for (int i = before; i < _shown; i++)
+            _buttons[i].Reveal(i);
+        for (int i = _shown; i < before; i++)
+            Dismiss(i).Drop(this);
     }
 
     public void ForceRefresh(PlayerController playerController, QuestRecord? quest) => Refresh(playerController, quest, _container, force: true);
 
     public void SetButtonsEnabled(bool enabled) => Strip.IsInteractable = enabled;
 
-    IEnumerable<IGrouping<EnemyRecord, int>> HealthsByKind() => (_container?.Encounters ?? [])
-        .OfType<EnemyEncounter>()
-        .SelectMany(group => group.LivingEnemies)
-        .GroupBy(enemy => enemy.Definition, enemy => enemy.Health);
+    /// <summary>Runs in every tick of a fight, and so makes no garbage.</summary>
+    void Count(IReadOnlyList<EnemyController> group)
+    {
+        for (int i = 0; i < group.Count; i++)
+        {
+            if (group[i].Health > 0)
+                ButtonFor(group[i].Definition).Healths.Add(group[i].Health);
+        }
+    }
+
+    EnemyInfoButton ButtonFor(EnemyRecord kind)
+    {
+        for (int i = 0; i < _shown; i++)
+        {
+            if (ReferenceEquals(_buttons[i].Enemy, kind))
+                return _buttons[i];
+        }
+        EnemyInfoButton button = _shown < _buttons.Count ? _buttons[_shown] : AddButton();
+        _shown++;
+        button.Enemy = kind;
+        button.Healths.Clear();
+        return button;
+    }
+
+    async Task Dismiss(int index)
+    {
+        await _buttons[index].PopOut();
+        _buttons[index].IsActive = index < _shown;
+    }
 
     EnemyInfoButton AddButton()
     {

@@ -3,35 +3,38 @@ using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Dungeon.Fight;
 
-/// <summary>One kind of enemy in the strip: its face, how many are alive, and the damage that they deal together in a second.</summary>
+/// <summary>One kind of enemy in the strip: its face and name, how many are alive, and the damage that they deal together in a second.</summary>
 public sealed class EnemyInfoButton : Control
 {
-    readonly Picture _portrait = new() { Width = 86, Height = 86, Anchor = Anchor.Top, Margin = new(0, 9, 0, 0), IsRound = true, Fit = Fit.Cover };
-    readonly Label _stats = new() { Style = Style.Strong.At(21), Anchor = Anchor.Bottom, Margin = new(6, 0, 6, 10), Wraps = false, Shrinks = true };
-    readonly Badge _amount = new() { Margin = new(0, -4, -2, 0) };
+    readonly Picture _portrait = new() { Width = 72, Height = 72, Anchor = Anchor.Left, Margin = new(12, 0, 0, 0), IsRound = true, Fit = Fit.Cover };
+    readonly Label _name = new() { Style = Style.Strong.At(24), Wraps = false, Shrinks = true };
+    readonly Label _stats = new() { Style = Style.Strong.At(21).In(Theme.Bad), Wraps = false };
+    readonly Badge _amount = new() { Anchor = Anchor.BottomLeft, Margin = new(-6, 0, 0, -2) };
+    (EnemyRecord? Enemy, int Count) _described;
 
     public EnemyInfoButton()
     {
-        (Width, Height, Sound) = (120, 140, null);
+        (Width, Height, Sound) = (350, 94, null);
+        var threat = new Row { Spacing = 6, Children = { _stats, new Label("damage a second", Style.Body.At(21).In(Theme.Muted)) { Wraps = false } } };
         Children.Add(_portrait);
-        Children.Add(_stats);
+        Children.Add(new Column { Anchor = Anchor.Left, Width = 246, Margin = new(94, 0, 0, 0), Children = { _name, threat } });
         Children.Add(_amount);
         Add<Beckoning>();
     }
 
-    public EnemyRecord Enemy { get; private set; } = null!;
+    public EnemyRecord Enemy { get; set; } = null!;
 
     /// <summary>Of each of the living.</summary>
-    public IReadOnlyList<int> Healths { get; private set; } = [];
+    public List<int> Healths { get; } = [];
 
-    public void Configure(EnemyRecord enemy, IReadOnlyList<int> healths)
+    /// <summary>Shows <see cref="Enemy"/> and <see cref="Healths"/> as they are now.</summary>
+    public void Describe()
     {
-        bool looksTheSame = ReferenceEquals(enemy, Enemy) && healths.Count == Healths.Count;
-        (Enemy, Healths) = (enemy, healths);
-        if (looksTheSame)
+        if (ReferenceEquals(Enemy, _described.Enemy) && Healths.Count == _described.Count)
             return;
-        (Name, _portrait.Image, _amount.Text) = (enemy.Name, enemy.GetPortrait(), $"{healths.Count}x");
-        _stats.Text = $"{healths.Count * enemy.DamagePerSecond:f1}<sprite name=\"DPS\">";
+        _described = (Enemy, Healths.Count);
+        (Name, _name.Text, _portrait.Image, _amount.Text) = (Enemy.Name, Enemy.Name, Enemy.GetPortrait(), $"{Healths.Count}x");
+        _stats.Text = $"{Healths.Count * Enemy.DamagePerSecond:f1}<sprite name=\"DPS\">";
         _amount.PlayMotion("BadgePulse").Drop();
     }
 

@@ -1,3 +1,4 @@
+using Vantor.Audio;
 using Vantor.Combat;
 using Vantor.Combat.Masteries;
 using Vantor.Interface.Kit;
@@ -15,7 +16,8 @@ public sealed class SpellButton : Element
     {
         Width = Height = Side;
         Button = this.Put(new RoundButton(icon, key, Side) { Name = name, IsActive = false, Corner = { Colour = Theme.ManaText } });
-        Button.Pressed += _ => Button.Punch(0.3f, Theme.Darken).Drop();
+        Button.Sound = null;
+        Button.Pressed += _ => Answer();
     }
 
     public RoundButton Button { get; }
@@ -24,13 +26,15 @@ public sealed class SpellButton : Element
     public void Initialize(SpellMastery? mastery) =>
         (_mastery, Button.IsActive, Button.Corner.Text) = (mastery, mastery != null, $"{mastery?.ManaCost}");
 
-    public void Refresh(int mana, bool enemyInRange)
+    /// <param name="cooldown">The share of the pause between two spells that is left. Invisibility needn't wait for it.</param>
+    public void Refresh(int mana, bool enemyInRange, float cooldown)
     {
         if (_mastery is null)
             return;
         bool hasTarget = enemyInRange || _mastery is HealMastery or InvisibilityMastery;
-        Button.IsReady = hasTarget && mana >= SimulationDebugOptions.Instance.ManaCostOf(_mastery);
-        Button.Shade.Value = Button.IsReady ? 0 : 1;
+        bool isPossible = hasTarget && mana >= SimulationDebugOptions.Instance.ManaCostOf(_mastery);
+        Button.Shade.Value = !isPossible ? 1 : _mastery is InvisibilityMastery ? 0 : cooldown;
+        Button.IsReady = Button.Shade.Value == 0;
     }
 
     /// <summary>A spell in the shade is reported, too: the caller tells the player why it fails.</summary>
@@ -38,5 +42,11 @@ public sealed class SpellButton : Element
     {
         await Button.NextPress(token);
         return _mastery!;
+    }
+
+    void Answer()
+    {
+        VantorAudio.HandleAudioEvent(Button.IsReady ? VantorAudio.EventUIButtonClick : "denied");
+        (Button.IsReady ? Button.Punch(0.3f, Theme.Darken) : this.PlayMotion("Shudder")).Drop();
     }
 }

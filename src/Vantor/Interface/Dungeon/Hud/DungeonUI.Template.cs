@@ -146,7 +146,7 @@ partial class DungeonUI
         const float Foot = 42;
         (SpellBook, EnemyInfo) = (SpellBook.Template.Build(), EnemyInfo.Template.Build());
         PetButton.Object.IsActive = false;
-        Place(root, EnemyInfo.Object, Anchor.Top, new(0, 102, 0, 0));
+        Place(root, EnemyInfo.Object, Anchor.TopLeft, new(34, 214, 0, 0));
         Place(root, SpellBook.Object, Anchor.Bottom, new(0, 0, 0, Foot));
         Place(root, PetButton.Object, Anchor.Bottom, new(664, 0, 0, Foot));
         Place(root, EscapeButton.Object, Anchor.BottomLeft, new(54, 0, 0, 48));
