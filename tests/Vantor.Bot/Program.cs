@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Vantor.Bot;
 using Vantor.Bot.Lives;
 
@@ -14,29 +13,12 @@ if (Directory.Exists(options.DataFolder) && Directory.EnumerateFileSystemEntries
     return 2;
 }
 
-string folder = options.DataFolder ?? Directory.CreateTempSubdirectory("vantor-bot").FullName;
-int[] seeds = [.. Enumerable.Range(options.Seed, options.Heroes)];
-Life[] lives = [.. seeds.Select(seed => new Life(options.Temper, seed, seeds.Length == 1 ? folder : Path.Combine(folder, $"hero-{seed}")))];
-int failures = 0;
-Parallel.ForEach(
-    Partitioner.Create(lives.Zip(seeds), EnumerablePartitionerOptions.NoBuffering),
-    new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount },
-    hero => Play(hero.First, hero.Second));
+DirectoryInfo scratch = Directory.CreateTempSubdirectory("vantor-bot");
+var archive = new Archive(options.ReportFolder ?? Path.Combine(scratch.FullName, "reports"));
+new Batch(options, archive, options.DataFolder ?? Path.Combine(scratch.FullName, "saves")).Play();
 
-Console.WriteLine(options.TellsStory ? string.Join("\n\n", lives.Select(life => string.Join('\n', life.Diary.Lines))) : Tables.Of(lives));
-if (options.DataFolder is null)
-    Directory.Delete(folder, recursive: true);
-return failures == 0 ? 0 : 1;
-
-void Play(Life life, int seed)
-{
-    try
-    {
-        life.PlayUntil(() => life.Diary.Played.TotalHours >= options.Hours);
-    }
-    catch (Exception error)
-    {
-        Interlocked.Increment(ref failures);
-        Console.Error.WriteLine($"The hero of seed {seed} didn't get further than this:\n{life.Diary.LastPage()}\n{error}\n");
-    }
-}
+LifeReport[] lives = archive.ReadAll();
+scratch.Delete(recursive: true);
+if (!options.TellsStory)
+    Console.WriteLine(Tables.Of(lives));
+return lives.All(life => life.Stop is null) ? 0 : 1;

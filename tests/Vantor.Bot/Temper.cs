@@ -17,6 +17,7 @@ public sealed record Temper
     /// <summary>Has fits of senseless input, and closes the game at any moment.</summary>
     public bool IsRestless { get; init; }
 
+    public string Name => (IsCareful ? "careful" : "careless") + (IsRestless ? "-restless" : "");
     public float HealsBelow { get; init; }
 
     /// <summary>With less he leaves those enemies alone that aren't in his way.</summary>

@@ -94,7 +94,7 @@ public sealed class LifeTests : IDisposable
 
         life.PlayUntil(() => life.Runs.Count == 12);
 
-        Assert.Equal(mostTrophies, life.Runs.Max(run => run.Trophies));
+        Assert.Equal(mostTrophies, life.Runs.Max(run => run.Hero.Trophies));
     }
 
     [Fact]

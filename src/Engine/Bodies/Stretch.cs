@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>The part of a line that lies inside something, as distances along the line. Shapes are met by narrowing it down.</summary>
@@ -8,6 +10,7 @@ readonly record struct Stretch(float Enter, float Leave)
     public bool IsEmpty => Enter >= Leave;
 
     /// <summary>What remains where a value that begins at <paramref name="start"/> and grows by <paramref name="rate"/> is below a limit.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public Stretch Below(float limit, float start, float rate)
     {
         if (rate == 0)

@@ -75,7 +75,11 @@ public sealed class Fog
     {
         Vector2 middle = Area.Min + (CellSize * new Vector2(cell.X + 0.5f, cell.Y + 0.5f));
         int index = IndexOf(cell), before = _pixels[index + 1];
-        byte now = (byte)Math.Clamp((int)(sight.Clarity(middle) * byte.MaxValue), before - most, before + most);
+        int target = (int)(sight.Clarity(middle) * byte.MaxValue);
+        if (target == 0 && before == 0)
+            return false;
+
+        byte now = (byte)Math.Clamp(target, before - most, before + most);
         (_pixels[index], _pixels[index + 1]) = (Math.Max(_pixels[index], now), now);
         if (now > 0)
             _bright = _bright?.With(middle) ?? new(middle, middle);

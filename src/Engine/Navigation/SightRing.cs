@@ -64,7 +64,7 @@ public sealed class SightRing(IEnumerable<Footprint> walls)
     public bool Sees(Vector3 point)
     {
         Vector2 way = (point - Eye).Flat();
-        return way.Length() < _distances[Wrap((int)MathF.Round(way.Yaw() / Angle))];
+        return way.Length() < _distances[Wrap((int)MathF.Round(DirectionOf(way)))];
     }
 
     /// <summary>1 in plain sight, 0 out of it, and between them at the soft edges.</summary>
@@ -74,10 +74,20 @@ public sealed class SightRing(IEnumerable<Footprint> walls)
         float distance = way.Length(), inReach = Ramp((Radius - distance) / DimAtReach);
         if (inReach == 0)
             return 0;
-        float direction = way.Yaw() / Angle, before = MathF.Floor(direction);
+        float direction = DirectionOf(way), before = MathF.Floor(direction);
         return inReach * float.Lerp(Unblocked((int)before), Unblocked((int)before + 1), direction - before);
 
         float Unblocked(int ray) => Ramp((_distances[Wrap(ray)] - distance) / DimInWall);
+    }
+
+    /// <summary>The yaw in rays, true to a thousandth of one. The fog asks this for a thousand cells a frame, too often for a real arc tangent.</summary>
+    static float DirectionOf(Vector2 way)
+    {
+        float x = MathF.Abs(way.X), z = MathF.Abs(way.Y);
+        float slope = x + z == 0 ? 0 : (x - z) / (x + z), square = slope * slope;
+        float offDiagonal = slope * (0.999866f + (square * (-0.3302995f + (square * (0.180141f + (square * (-0.085133f + (square * 0.0208351f))))))));
+        float offAxis = (Directions / 8) + (offDiagonal * (1 / Angle));
+        return MathF.CopySign(way.Y < 0 ? (Directions / 2) - offAxis : offAxis, way.X);
     }
 
     static float Ramp(float value) => Math.Clamp(value, 0, 1);
@@ -88,10 +98,13 @@ public sealed class SightRing(IEnumerable<Footprint> walls)
     void CastShadow(in Silhouette wall, Vector2 toWall)
     {
         float distance = toWall.Length(), spread = distance > wall.Reach ? MathF.Asin(wall.Reach / distance) : MathF.PI;
-        int middle = (int)MathF.Round(toWall.Yaw() / Angle), toEachSide = (int)(spread / Angle) + 1;
+        int middle = (int)MathF.Round(DirectionOf(toWall)), toEachSide = (int)(spread / Angle) + 1;
         for (int direction = middle - toEachSide; direction <= middle + toEachSide; direction++)
         {
             int ray = Wrap(direction);
+            if (_distances[ray] < distance - wall.Reach)
+                continue;   // a nearer wall hides this one
+
             Stretch inside = wall.Pierce(Eye.Flat(), Headings[ray], Mortar);
             if (!inside.IsEmpty && inside.Leave < _distances[ray])
                 _distances[ray] = inside.Leave;

@@ -14,6 +14,9 @@ namespace Vantor.Bot.Lives;
 /// </summary>
 public sealed class Life(Temper temper, int seed, string dataFolder)
 {
+    /// <summary>Three quarters of an hour, for a person.</summary>
+    public const int UsualRunsPerEvening = 6;
+
     const float FrameSeconds = 1f / 20;
     static readonly TimeSpan Night = TimeSpan.FromHours(20);
 
@@ -23,7 +26,8 @@ public sealed class Life(Temper temper, int seed, string dataFolder)
     // In the past, so that no timer of the save lies ahead when a window opens it.
     DateTimeOffset _now = new DateTimeOffset(2020, 1, 1, 18, 0, 0, TimeSpan.Zero).AddSeconds(seed);
 
-    public int RunsPerEvening { get; init; } = 6;
+    public int RunsPerEvening { get; init; } = UsualRunsPerEvening;
+    public long Frames { get; private set; }
     public Diary Diary { get; } = new();
     public IReadOnlyList<RunReport> Runs => _runs;
 
@@ -41,8 +45,10 @@ public sealed class Life(Temper temper, int seed, string dataFolder)
             {
                 Diary.Write(whim.Message);
             }
-
-            _now = game.Now;
+            finally
+            {
+                (_now, Frames) = (game.Now, Frames + game.Time.Frame);
+            }
         }
     }
 
@@ -57,8 +63,7 @@ public sealed class Life(Temper temper, int seed, string dataFolder)
                 return isEnough();
 
             townsman.SetOut();
-            int earned = player.Hero.Coins + Diary.CoinsSpent;
-            _runs.Add(new Explorer(player).Play() with { CoinsEarned = earned });
+            _runs.Add(new Explorer(player).Play());
         }
     }
 

@@ -4,6 +4,7 @@ using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
+using Vantor.Interface.Popups;
 
 namespace Vantor.Bot.Runs;
 
@@ -14,6 +15,7 @@ public sealed class Explorer
     static readonly TimeSpan LongestRun = TimeSpan.FromMinutes(40);
 
     readonly Player _player;
+    readonly QuestRecord _quest;
     readonly QuestProgress _entry;
     readonly RunReport _report;
     readonly Route _route;
@@ -27,9 +29,11 @@ public sealed class Explorer
     public Explorer(Player player)
     {
         CharacterData hero = player.Hero;
-        QuestRecord quest = hero.CurrentDungeonQuest!;
-        (_player, _entry) = (player, hero.ActiveQuests.Single(entry => entry.id == quest.Name));
-        _report = new(quest, hero.GetDifficultyDataForQuest(_entry), player.Diary.Played, hero.XpLevel, hero.Trophies);
+        (_player, _quest) = (player, hero.CurrentDungeonQuest!);
+        _entry = hero.ActiveQuests.Single(entry => entry.id == _quest.Name);
+        _report = new(
+            _quest.Name, _quest is DynamicQuestRecord, hero.GetDifficultyDataForQuest(_entry).DifficultyDisplayText,
+            _entry.trophyCountForDifficulty - hero.Trophies, player.Diary.Played, Standing.Of(hero, player.Diary));
         _route = new(player);
         _fighter = new(player, _report);
         _answers = new(player, _route, _report);
@@ -40,8 +44,7 @@ public sealed class Explorer
 
     public RunReport Play()
     {
-        var texts = _report.Quest.Info;
-        _player.Tell($"He sets out on \"{texts.QuestTitle}\" ({_report.Difficulty.DifficultyDisplayText}). {texts.MissionText}.");
+        _player.Tell($"He sets out on \"{_quest.Info.QuestTitle}\" ({_report.Difficulty}). {_quest.Info.MissionText}.");
         Hands.WaitUntil(() => !_player.IsInTown && _player.Hud != null && !_player.Game.Scenes.IsLoading, "the level");
         Hands.Wait();
         while (!_player.IsInTown)
@@ -60,6 +63,10 @@ public sealed class Explorer
 
     void Watch()
     {
+        // On the summary better armor lowers his share of health, and that is no wound.
+        if (_player.Sees<DungeonSummaryPopup>())
+            return;
+
         float health = _player.HealthShare;
         _report.HealthLost += MathF.Max(0, _health - health);
         _report.LowestHealth = MathF.Min(_report.LowestHealth, _health = health);

@@ -126,8 +126,11 @@ sealed class Fighter(Player player, RunReport report)
         int mana = Hero.Mana;
         Hands.Strike(key);
         Hands.Wait(CastSeconds);
-        if (Hero.Mana < mana)
-            player.Tell($"He casts {button.Name}.");
-        return Hero.Mana < mana;
+        if (Hero.Mana >= mana)
+            return false;
+
+        player.Tell($"He casts {button.Name}.");
+        report.Casts++;
+        return true;
     }
 }

@@ -66,7 +66,10 @@ sealed class QuestDesk(Player player, Square square)
         player.Tell(pays ? "The log is empty; he pays a token for the next quest." : "The log is empty; he waits for the next quest.");
         if (pays)
             Hands.Click(log, "Now");
+
+        TimeSpan start = player.Diary.Played;
         Hands.WaitUntil(() => Hero.ActiveQuests.Count > 0, "a quest", patience: 60 * (QuestTweakable.Instance.NewQuestSpawnIntervalMinutes + 1));
+        player.Diary.Waited += player.Diary.Played - start;
     }
 
     /// <summary>The town's own stories come first.</summary>

@@ -25,6 +25,7 @@ sealed class Student(Player player, Square square)
 
         player.Hands.Click(bar.Levels.Single(level => level.Book == book).UnlockButton);
         player.Hands.WaitUntil(() => player.Hero.GetMasteryLevel(book.MasteryType) == book.Level, $"level {book.Level} of {book.MasteryType}");
+        player.Diary.MasteryPointsSpent += book.SkillPointCost;
         player.Tell($"He learns level {book.Level} of {book.MasteryType}.");
     }
 }

@@ -27,15 +27,21 @@ static class MapPainter
 
     public static MapLayer PaintFog(Fog fog, Colour colour)
     {
-        var layer = new MapLayer(fog.Area.Grow(Rim * fog.CellSize), 1 / fog.CellSize, colour);
+        var layer = new MapLayer(fog.Area.Grow(Rim * fog.CellSize), 1 / fog.CellSize, colour with { Alpha = byte.MaxValue });
         int width = layer.Bitmap.Width;
         byte[] seen = new byte[width * layer.Bitmap.Height];
-        for (int cell = 0; cell < fog.Width * fog.Height; cell++)
-            seen[(((cell / fog.Width) + Rim) * width) + (cell % fog.Width) + Rim] = fog.Pixels[2 * cell];
+        for (int y = 0; y < fog.Height; y++)
+        {
+            for (int x = 0; x < fog.Width; x++)
+                seen[((y + Rim) * width) + x + Rim] = fog.Pixels[2 * ((y * fog.Width) + x)];
+        }
         foreach (int stride in (int[])[1, width])
             seen = Soften(Widen(seen, stride), stride);
         for (int cell = 0; cell < seen.Length; cell++)
-            layer.Row(cell / width)[cell % width] = colour with { Alpha = (byte)(byte.MaxValue - seen[cell]) };
+        {
+            if (seen[cell] > 0)
+                layer.Row(cell / width)[cell % width] = colour with { Alpha = (byte)(byte.MaxValue - seen[cell]) };
+        }
         return layer;
     }
 
@@ -45,8 +51,11 @@ static class MapPainter
         byte[] wider = new byte[seen.Length];
         for (int cell = Spread * stride; cell < seen.Length - (Spread * stride); cell++)
         {
+            if (seen[cell] == 0)
+                continue;   // as most of a level is
+
             for (int step = -Spread; step <= Spread; step++)
-                wider[cell] = Math.Max(wider[cell], seen[cell + (step * stride)]);
+                wider[cell + (step * stride)] = Math.Max(wider[cell + (step * stride)], seen[cell]);
         }
         return wider;
     }
