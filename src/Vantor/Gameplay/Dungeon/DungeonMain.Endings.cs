@@ -40,8 +40,8 @@ partial class DungeonMain
         QuestRecord? quest = Quest;
         var (_, items, books, _) = _characterData.CollectAllLootFromCurrentQuest(PlayerState.Items, isWon ? PlayerState.Pets : null);
         _characterData.FinishDungeon(result, reason);
-        await Prefabs.Instance.DungeonSummaryPopup.ShowAsync(summary =>
-            summary.OpenAsync(_characterData, items, books, PlayerState.Items, quest, isWon, Token));
+        await SurviveAsync(Prefabs.Instance.DungeonSummaryPopup.ShowAsync(summary =>
+            summary.OpenAsync(_characterData, items, books, PlayerState.Items, quest, isWon, Token)));
         await ReturnToTownAsync();
     }
 

@@ -39,7 +39,7 @@ partial class DungeonMain
             _characterData.TrackProgress(ProgressEvent.Teleport, true);
 
         // The middle of a portal is solid. Left to itself, a walker would look for ground that it could reach from where it came.
-        NavigationMesh ground = _playerController.Object.FindAbove<Ground>()!.Mesh;
+        NavigationMesh ground = _ground.Mesh;
         Vector3 arrival = ground.FindNearest(destination) ?? destination;
         _playerController.SetPosition(arrival);
         Bring(_petController, arrival + PetSpawnRelativePosition);

@@ -74,12 +74,14 @@ partial class DungeonMain
         _cameraController.SetTrackingMode(TrackingMode.Sticky);
         try
         {
-            if (container.ForceEscapeDirection || mode == EscapeMode.Teleport)
-                _playerController.SetPosition(landing);
-            else if (mode == EscapeMode.Somersault)
+            if (mode == EscapeMode.Somersault && !container.ForceEscapeDirection)
                 await SomersaultAsync(landing, token);
+            else if (mode == EscapeMode.FastWalkBack && !container.ForceEscapeDirection)
+                await StepAsync(landing, facing: container.Position, token);
+            else if (_ground.Mesh.CanWalkStraight(_playerController.Position, landing, out _))
+                await StepAsync(landing, facing: (2 * landing) - _playerController.Position, token);
             else
-                await WalkBackAsync(landing, container.Position, token);
+                _playerController.SetPosition(landing);
             if (container.ForceEscapeDirection)
                 _playerController.Object.FaceTowards(container.Position);
         }
@@ -90,8 +92,7 @@ partial class DungeonMain
         }
     }
 
-    Vector3 Landing(ContainerVisit visit, Vector3 wanted) =>
-        EscapeRoute.OnGround(_playerController.Object.FindAbove<Ground>()!.Mesh, visit.Container, wanted, visit.Entry);
+    Vector3 Landing(ContainerVisit visit, Vector3 wanted) => EscapeRoute.OnGround(_ground.Mesh, visit.Container, wanted, visit.Entry);
 
     Task SomersaultAsync(Vector3 landing, CancellationToken token)
     {
@@ -99,14 +100,14 @@ partial class DungeonMain
         return _playerController.Object.MoveToAsync(landing, TimeSpan.FromSeconds(PlayerTweakable.Instance.EscapeAnimationDuration), token);
     }
 
-    async Task WalkBackAsync(Vector3 landing, Vector3 danger, CancellationToken token)
+    async Task StepAsync(Vector3 landing, Vector3 facing, CancellationToken token)
     {
         float seconds = PlayerTweakable.Instance.EscapeFastDuration;
         var span = TimeSpan.FromSeconds(seconds);
-        _playerController.SetWalkingAnimationSpeed(-Vector3.Distance(_playerController.Position, landing) / seconds);
+        _playerController.SetWalkingAnimationSpeed(Vector3.Distance(_playerController.Position, landing) / seconds);
         await Frame.WhenAll(
             _playerController.Object.MoveToAsync(landing, span, token),
-            _playerController.Object.RotateTowardsAsync(danger, 360 / seconds, span, token));
+            _playerController.Object.RotateTowardsAsync(facing, 360 / seconds, span, token));
         _playerController.SetWalkingAnimationSpeed(0);
     }
 }

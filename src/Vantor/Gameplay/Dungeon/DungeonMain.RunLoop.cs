@@ -1,17 +1,51 @@
+using Vantor.Gameplay.Encounters;
+using Vantor.Interface.Dungeon.Hud;
+
 namespace Vantor.Gameplay.Dungeon;
 
 /// <summary>The run is one endless loop: the hero walks, and the interrupts race each other to stop him.</summary>
 partial class DungeonMain
 {
+    /// <summary>So that a failure that comes back in every pass fills neither the log nor the screen.</summary>
+    const float SecondsAfterFailure = 1;
+
+    /// <summary>Where the last pass has failed. It is left alone until the hero has been out of its range.</summary>
+    EncounterContainer? _failedContainer;
+
     async Task RunLoopAsync(CancellationToken token)
     {
         while (true)
         {
-            await RunPassAsync(token);
+            if (!await SurviveAsync(RunPassAsync(token)))
+                await RecoverAsync(token);
 
             // The losers of the race tidy up in the next frame, before the new one starts. Nor can a pass that ends at once freeze the game.
             await Frame.Next(token);
         }
+    }
+
+    /// <summary>Logs a failure in place of passing it on, and returns whether there was none.</summary>
+    async Task<bool> SurviveAsync(Task work)
+    {
+        try
+        {
+            await work;
+            return true;
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Error(error, this);
+            return false;
+        }
+    }
+
+    Task RecoverAsync(CancellationToken token)
+    {
+        _failedContainer = FindContainerInRange();
+        _ui.CityBottomBar?.SetHighlightedButtonInstant(BottomBar.Selection.Town);
+        _steering.IsEnabled = true;
+        _playerController.AnimateStatusText("Something went wrong", Colour.White, 0);
+        return Frame.Delay(SecondsAfterFailure, token);
     }
 
     async Task RunPassAsync(CancellationToken token)

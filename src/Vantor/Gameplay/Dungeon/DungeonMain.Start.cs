@@ -47,6 +47,8 @@ partial class DungeonMain
         _characterData.AddMana(spec.MaxMana - _characterData.Mana);
         _cameraController = Game.World.FindAll<CameraController>().Single();
         SpawnHero();
+        _ground = _playerController.Object.FindAbove<Ground>()!;
+        _ways = new(_ground);
         PrepareEncounters();
         ConnectLevel();
         SetUpHud(spec);

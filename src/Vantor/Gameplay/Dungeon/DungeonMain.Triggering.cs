@@ -54,9 +54,13 @@ partial class DungeonMain
     EncounterContainer? FindContainerInRange()
     {
         Vector3 hero = _playerController.Position;
+        if (_failedContainer.OrNull?.IsInAggroRange(hero) == false)
+            _failedContainer = null;
         foreach (EncounterContainer container in _encounterContainers)
         {
-            if (!container.IsActive || !container.IsInAggroRange(hero))
+            if (!container.IsActive || !container.IsInAggroRange(hero) || container == _failedContainer)
+                continue;
+            if (container.Holds<TeleportWaypointEncounter>() && !_ways.IsShort(hero, container.Position))
                 continue;
             if (container.Encounters is [IEncounter first, ..])
                 CountAsSeen(first);

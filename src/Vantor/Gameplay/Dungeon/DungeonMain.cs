@@ -37,6 +37,8 @@ public sealed partial class DungeonMain : Component
     PlayerController _playerController = null!;
     CameraController _cameraController = null!;
     HeroSteering _steering = null!;
+    Ground _ground = null!;
+    Ways _ways = null!;
     LootGenerator _lootGenerator = null!;
     PetController? _petController;
     PetController? _savedPetController;

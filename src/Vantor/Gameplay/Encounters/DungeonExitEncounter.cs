@@ -1,5 +1,6 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Encounters.Specs;
 using Vantor.Gameplay.Triggers;
 using Vantor.Hero.Quests;
@@ -12,12 +13,16 @@ public sealed class DungeonExitEncounter : Component, IEncounter, IProximityTrig
 {
     SceneObject? _enabledRoot;
     SceneObject? _waypointEffectRoot;
+    Ways? _ways;
 
     public bool IsAvailable { get; private set; }
 
     public bool WaypointActivated { get; private set; }
 
     public float ProximityTriggerRadius => 7.5f;
+
+    /// <summary>Not through a wall, or the map would send the hero past a locked gate.</summary>
+    public bool Notices(Vector3 hero) => (_ways ??= new(Game.World.Find<Ground>()!)).IsShort(hero, Position);
 
     /// <param name="effect">Shown while the exit is open; null keeps what was set before.</param>
     /// <param name="waypointEffect">Shown once the hero has been near; null keeps what was set before.</param>

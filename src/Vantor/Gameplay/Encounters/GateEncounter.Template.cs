@@ -7,6 +7,8 @@ namespace Vantor.Gameplay.Encounters;
 
 partial class GateEncounter
 {
+    const float OpeningPace = 1.6f;
+
     static readonly Motion Rattle = new(0.35f, Ease.Linear);
 
     Model _model = null!;
@@ -28,6 +30,7 @@ partial class GateEncounter
     /// <summary>The leaf sinks into the ground, which looks right from both sides.</summary>
     public void OpenGate()
     {
+        _model.Animator.Pace = OpeningPace;
         _model.Open(Token).Drop(this);
         _doorway.IsActive = false;
         _decal.Hide();

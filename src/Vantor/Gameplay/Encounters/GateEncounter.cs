@@ -18,7 +18,10 @@ public sealed partial class GateEncounter : Component, IEncounter
     /// <summary>The name of the motion that the <see cref="MotionPlayer"/>s of a blocker play before it goes.</summary>
     public const string BlockerMotion = "Open";
 
-    const float LongestBlockerSeconds = 5;
+    const float LongestBlockerSeconds = 5, ReboundSeconds = 0.3f;
+
+    /// <summary>In metres. A key works from so far that the door has sunk when a running hero gets there.</summary>
+    const float KeyRange = 6;
 
     GateEncounterSpec _spec;
     IReadOnlyList<SceneObject> _blockers = [];
@@ -36,7 +39,13 @@ public sealed partial class GateEncounter : Component, IEncounter
     public bool PlayerHasKey(IReadOnlyDictionary<string, int> collectedItems) =>
         Story is { RequiredAmount: not null, RequiredItem: { } key } && collectedItems.ContainsKey(key);
 
-    public void UpdateState(IReadOnlyDictionary<string, int> collectedItems) => _decal.Setup(Story.RequiredItem, PlayerHasKey(collectedItems));
+    public void UpdateState(IReadOnlyDictionary<string, int> collectedItems)
+    {
+        bool hasKey = PlayerHasKey(collectedItems);
+        _decal.Setup(Story.RequiredItem, hasKey);
+        if (hasKey && Object.FindAbove<EncounterContainer>() is { Encounters.Count: 1 } container)
+            container.AggroRange = KeyRange;
+    }
 
     public bool PositionIsInFront(Vector3 position) => Vector3.Dot(Object.Forward, position - Position) > 0;
 
@@ -48,7 +57,7 @@ public sealed partial class GateEncounter : Component, IEncounter
         if (PlayerHasKey(collectedItems))
         {
             hero.TrackProgress(ProgressEvent.DoorOpenedWithKey, true);
-            OpenGate();
+            Unlock();
             return true;
         }
         if (!await Prefabs.Instance.SkillCheckPopup.ShowAsync(dialog => TrySkillsAsync(dialog, hero, avatar, camera, token)))
@@ -103,8 +112,12 @@ public sealed partial class GateEncounter : Component, IEncounter
     {
         _lockPickFailed = !succeeds;
         hero.TrackProgress(ProgressEvent.LockPick, succeeds);
-        if (!succeeds)
-            return;
+        if (succeeds)
+            Unlock();
+    }
+
+    void Unlock()
+    {
         VantorAudio.HandleAudioEvent("lock_pick", Object);
         OpenGate();
     }
@@ -117,11 +130,8 @@ public sealed partial class GateEncounter : Component, IEncounter
             await BashAsync(avatar, camera, hurts: false, onHit: OpenGate, token);
             return;
         }
-        Vector3 start = avatar.Position;
         int applied = hero.AddHealthSparingLife(-RollBashDamage(hero));
         await BashAsync(avatar, camera, hurts: true, onHit: () => avatar.AnimateHealth(applied, true, displayZero: true), token);
-        avatar.SetPosition(start);
-        camera.Snap();
     }
 
     static int RollBashDamage(CharacterData hero)
@@ -133,20 +143,26 @@ public sealed partial class GateEncounter : Component, IEncounter
 
     async Task BashAsync(PlayerController avatar, CameraController camera, bool hurts, Action onHit, CancellationToken token)
     {
-        Vector3 side = PositionIsInFront(avatar.Position) ? Object.Forward : -Object.Forward;
+        Vector3 start = avatar.Position, side = PositionIsInFront(start) ? Object.Forward : -Object.Forward;
         camera.LookAt(Object, 0, 0);
-        avatar.SetPosition(Position + (side * Object.FindAbove<EncounterContainer>()!.AggroRange));
-        camera.Snap();
         try
         {
             await avatar.PlayBashAsync(Object, side, hurts, (() => Shudder(side)) + onHit, token);
             if (hurts)
-                await Frame.Delay(Tweakable.Instance.ForceDoorInterludeDuration, token);
+                await ReboundAsync(avatar, start, token);
         }
         finally
         {
             camera.ReturnToSpringyMode();
         }
+    }
+
+    static async Task ReboundAsync(PlayerController avatar, Vector3 start, CancellationToken token)
+    {
+        using Meanwhile thrown = Meanwhile.Set(isThrown => avatar.OrNull?.IsKinematic = isThrown);
+        Vector3 door = avatar.Position;
+        await avatar.Object.Animate(new(ReboundSeconds, Ease.Out), t => avatar.Position = Vector3.Lerp(door, start, t), token);
+        await Frame.Delay(Tweakable.Instance.ForceDoorInterludeDuration, token);
     }
 
     async Task RemoveBlockersAsync(CancellationToken token)

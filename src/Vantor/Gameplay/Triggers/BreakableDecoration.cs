@@ -36,12 +36,14 @@ public sealed class BreakableDecoration : Component, IPlayerTriggeredObject
         (_intact.IsActive, _broken.IsActive, _body.IsEnabled) = (false, true, false);
         VantorAudio.HandleAudioEvent("bash", Object);
         Object.Spawn(EncounterLooks.Dust, Position);
+        NavigationMesh ground = Game.World.Find<Ground>()!.Mesh;
         Vector3 ahead = direction.Flat().Unit().Raised();
         Vector3 aside = Vector3.Cross(Vector3.UnitY, ahead);
         foreach (SceneObject piece in _broken.Children.Skip(1))
         {
             float push = (StaticRandom.Shared.NextSingle() + 1) * force;
-            Throw(piece, (ahead + (aside * (StaticRandom.Shared.NextSingle() - 0.5f))) * push * Carry);
+            Vector3 aim = Position + ((ahead + (aside * (StaticRandom.Shared.NextSingle() - 0.5f))) * push * Carry);
+            Throw(piece, (ground.CanWalkStraight(source, aim, out Vector3 wall) ? aim : wall) - Position);
         }
         Run(async token =>
         {

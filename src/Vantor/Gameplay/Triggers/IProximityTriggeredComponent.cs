@@ -6,6 +6,9 @@ public interface IProximityTriggeredComponent
     /// <summary>In metres.</summary>
     float ProximityTriggerRadius { get; }
 
+    /// <summary>Asked while the hero is within the radius, until it says yes.</summary>
+    bool Notices(Vector3 hero) => true;
+
     void OnEnter();
 
     void OnExit();

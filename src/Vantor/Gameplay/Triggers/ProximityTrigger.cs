@@ -15,7 +15,7 @@ public sealed class ProximityTrigger : Component
             _isHeroInside = false;
             _listener.OnExit();
         }
-        else if (!_isHeroInside && IsActive && beyond < 0)
+        else if (!_isHeroInside && IsActive && beyond < 0 && _listener.Notices(hero))
         {
             _isHeroInside = true;
             _listener.OnEnter();

@@ -212,6 +212,7 @@ public sealed class FightTests
         using Playthrough run = Against(Weak, Ahead);
         int coins = run.Hero.Coins;
         run.Stats.AddCoins(50);
+        run.Hero.AddReviveTokens(-run.Hero.ReviveTokens, "Test");
 
         Die(run);
         run.Answer<QuestEndLosePopup>(Key.Escape);

@@ -39,6 +39,38 @@ public sealed class GateTests
         Assert.Equal((1, 1), (run.Stats.GetSucceededCount(ProgressEvent.DoorSeen), run.Stats.GetSucceededCount(ProgressEvent.DoorOpenedWithKey)));
     }
 
+    [Fact]
+    public void The_door_has_sunk_when_a_hero_with_its_key_comes_running()
+    {
+        using Playthrough run = AtGate(new("GoldenDoor"));
+        run.Answer<SkillCheckPopup>(Key.Escape);
+        run.WalkTo(SunKey);
+        run.WalkTo(Vector3.Zero);
+
+        run.WalkTo(Beyond, until: () => run.Avatar.Position.Z > Gate.Z - 0.5f);
+
+        Assert.Equal("Opened", run.The<GateEncounter>().Object.Find<Animator>()!.State);
+    }
+
+    [Fact]
+    public void Nothing_behind_a_locked_gate_becomes_a_waypoint_before_it_is_open()
+    {
+        using var run = new Playthrough(level =>
+        {
+            level.AddRoom(0, 3, 0, 4);
+            level.Place(GateEncounter.TemplateFor("crypt_gate_sun"), Gate, 2, gate => gate.FromSpec(new("GoldenDoor", null, Trivial), []));
+            level.Place(TeleportWaypointEncounter.TemplateFor("waypoint"), new(0, 0, 14.5f), 5);
+            level.PlaceExit(new(0, 0, 17.5f));
+        });
+        run.WalkInto<SkillCheckPopup>(Gate);
+        Assert.False(run.Avatar.VisibilityController.TeleportIsAvailable);
+        Assert.Contains(run.The<SkillCheckPopup>().Object.FindAll<Label>(), label => label.Text == "Failing hurts");
+
+        run.Answer<SkillCheckPopup>(Key.Digit1);
+
+        Assert.True(run.The<TeleportWaypointEncounter>().IsActivated && run.The<DungeonExitEncounter>().WaypointActivated);
+    }
+
     [Theory]
     [InlineData(Key.Digit1, ProgressEvent.LockPick)]
     [InlineData(Key.Digit2, ProgressEvent.Bash)]

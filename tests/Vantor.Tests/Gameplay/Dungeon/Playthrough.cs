@@ -90,7 +90,7 @@ sealed class Playthrough : IDisposable
         Game.RunUntil(Shows<TPopup>);
         TPopup popup = The<TPopup>();
         PressUntil(key, () => popup == null);
-        Game.Run(seconds: 0.1f);
+        Game.Run(seconds: 0.5f);
     }
 
     /// <summary>Presses a key a few times a second, as somebody would who waits for a screen to be ready.</summary>
@@ -100,7 +100,7 @@ sealed class Playthrough : IDisposable
         {
             Assert.True(presses < 200, $"{key} does nothing.");
             Game.Strike(Game.Pointer.IsPressAwaited ? Key.Space : key);
-            for (int frame = 0; frame < 15 && !isDone(); frame++)
+            for (int frame = 0; frame < 25 && !isDone(); frame++)
                 Game.RunFrame();
         }
     }

@@ -71,6 +71,7 @@ public sealed class EveryPopupTests : DialogTest
     [MemberData(nameof(Names))]
     public void Escape_closes_it(string name)
     {
+        Hero.AddReviveTokens(-Hero.ReviveTokens, Reason);   // whoever could rise again must click to give up
         Task open = OpenAndWait(name);
 
         Game.Strike(Key.Escape);

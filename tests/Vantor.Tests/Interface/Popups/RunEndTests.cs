@@ -110,8 +110,9 @@ public sealed class RunEndTests : QuestScreenTest
         Assert.Equal(["143", $"{trophies}"], All<RewardCard>().Select(card => card.Text));
         Assert.Single(Cells);
 
-        Game.Strike(Key.Enter);
         Game.Strike(Key.Escape);
+        Game.Strike(Key.Escape);
+        Game.Strike(Key.Enter);
 
         Assert.Equal(expected, Game.RunUntilDone(defeat));
         Assert.Equal(tokens, Hero.ReviveTokens);

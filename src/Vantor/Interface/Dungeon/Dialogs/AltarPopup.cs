@@ -37,6 +37,7 @@ public sealed partial class AltarPopup : Popup
     {
         card.Configure(LookOf(name).Picture, GetBlessingText(name, value), GetBlessingColors(name));
         card.PopIn(turn).Drop();
+        card.IgnoreStrayInput();
     }
 
     /// <summary>The chosen card flares up while the other goes out.</summary>

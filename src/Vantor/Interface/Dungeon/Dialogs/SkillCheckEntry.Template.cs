@@ -10,7 +10,8 @@ partial class SkillCheckEntry
     readonly Label _label = new() { Style = Style.Title.At(27), Wraps = false };
     readonly Tag _band = new("", Colour.White);
     readonly Label _bonus = new() { Style = Style.Strong.At(20).In(Theme.Good) };
-    readonly Label _difficulty = new() { Style = Style.Number.At(48), Margin = new(0, 0, Theme.Near, 0) };
+    readonly Label _difficulty = new() { Style = Style.Number.At(48), Anchor = Anchor.Centre };
+    readonly Label _stake = new() { Name = "Stake", Style = Style.Strong.At(20), Wraps = false };
     readonly Row _offer = new() { Anchor = Anchor.Fill, Spacing = Theme.Gap };
     readonly Label _finding = new() { Name = "Finding", Style = Style.Number.At(44), Anchor = Anchor.Centre, Wraps = false };
     readonly KeyCap _keyCap;
@@ -19,8 +20,10 @@ partial class SkillCheckEntry
     {
         (Key, Height, Padding, IsActive) = (key, 116, new(Theme.Inner, 0), false);
         _offer.Children.Add(new Panel { Width = 88, Height = 88, Children = { _innerGlow, _icon } });
-        _offer.Children.Add(new Column { Grow = 1, Spacing = 6, Children = { _label, new Row { Spacing = 14, Children = { _band, _bonus } } } });
-        _offer.Children.Add(_difficulty);
+        var terms = new Row { Spacing = 14, Children = { _band, _bonus, _stake } };
+        var caption = new Label("You need", Style.Body.At(18).In(Theme.Muted)) { Anchor = Anchor.Centre, Wraps = false };
+        _offer.Children.Add(new Column { Grow = 1, Spacing = 6, Children = { _label, terms } });
+        _offer.Children.Add(new Column { Spacing = -6, Children = { caption, _difficulty } });
         Children.Add(_offer);
         Children.Add(_finding);
         _keyCap = this.Put(new KeyCap(key) { Anchor = Anchor.Left, Margin = new(-Theme.Inner - 15, 0, 0, 0) });

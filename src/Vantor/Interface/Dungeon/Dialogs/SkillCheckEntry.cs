@@ -33,14 +33,15 @@ public sealed partial class SkillCheckEntry : Card
     void Offer(Config config)
     {
         SkillCheckTweakable tuning = SkillCheckTweakable.Instance;
-        (_label.Text, string icon) = config.Type switch
+        (_label.Text, string icon, _stake.Text) = config.Type switch
         {
-            Config.ButtonType.LockPick => ("Pick the lock", tuning.LockpickIcon),
-            Config.ButtonType.ForceDoor => ("Bash the door", tuning.ForceDoorIcon),
-            Config.ButtonType.Toxicology => ("Analyze the liquid", tuning.ToxicologyIcon),
+            Config.ButtonType.LockPick => ("Pick the lock", tuning.LockpickIcon, config.Interactable ? "One try" : "Already tried"),
+            Config.ButtonType.ForceDoor => ("Bash the door", tuning.ForceDoorIcon, "Failing hurts"),
+            Config.ButtonType.Toxicology => ("Analyze the liquid", tuning.ToxicologyIcon, "One try"),
             _ => throw new ArgumentException($"No text for skill {config.Type}"),
         };
         _icon.Show(icon);
+        _stake.Colour = config.Type is Config.ButtonType.ForceDoor ? Theme.Bad : Theme.Muted;
         (_band.Text, Colour colour) = SkillCheckPopup.GetDifficultyTextAndColor(config.Difficulty);
         _band.Colour = _innerGlow.Colour = _difficulty.Colour = colour;
         _difficulty.Text = $"{config.Difficulty}";

@@ -45,6 +45,8 @@ public sealed class SkillCheckPopup : StoryDialog
         bool isPositiveButtonInteractable, CharacterData characterData, Config[] skillChecks, bool enableTypewriter, CancellationToken ct)
     {
         Config[] checks = [.. skillChecks.Take(_entries.Length)];
+        if (_isOpen)
+            Positive.IgnoreStrayInput();   // the press that ends an analysis must not drink
         ShowStory();
         if (enableTypewriter && !await TypeAsync(ct))
             await Frame.Delay(PauseAfterTyping, ct);
@@ -98,6 +100,8 @@ public sealed class SkillCheckPopup : StoryDialog
             _entries[i].Configure(checks[i]);
             _entries[i].IsActive = true;
             _entries[i].PopIn(turn: i).Drop();
+            if (checks[i].Type is Config.ButtonType.LockPick or Config.ButtonType.ForceDoor)
+                _entries[i].IgnoreStrayInput();
         }
         string? warning = WarningOf(checks);
         (Positive.Tone, Positive.Price) = warning is null ? (Tone.Gold, "") : (Tone.Red, warning);

@@ -20,10 +20,12 @@ partial class FishButton
     readonly Panel _bite = new() { Width = CardRoom.Size.X, Height = CardRoom.Size.Y, Anchor = Anchor.Centre, IsActive = false };
 
     /// <summary>The element itself is only the point on the water; the card comes up above it.</summary>
-    public FishButton(Key key)
+    /// <param name="onHooked">Called in the very moment of the click.</param>
+    public FishButton(Key key, Action onHooked)
     {
         (Anchor, Width, Height) = (Anchor.Centre, 0, 0);
         _card = new() { Name = $"Fish {Shortcuts.NameOf(key)}", Key = key, Anchor = Anchor.Fill, Padding = 14 };
+        _card.Clicked += _ => onHooked();
         _ground.Children.Add(_illustration);
         _wish.Children.Add(_wishCount);
         var demand = new Row { Children = { _band, new Spacer(), _difficulty } };

@@ -11,7 +11,9 @@ partial class FishingPopup
     public static readonly Template<FishingPopup, Backdrop> Template = new("FishingPopup", (popup, backdrop) =>
     {
         backdrop.Shade.Colour = Colour.Clear;
-        Panel water = backdrop.Put(new Panel { Anchor = Anchor.Fill });
+        Panel water = backdrop.Put(popup._water);
+        // One fish at a time: each costs a bait.
+        popup._spots = [.. UsualPlaces.Select((place, i) => new FishButton(Key.Digit1 + i, () => water.IgnoresPointer = true) { Shift = place })];
         Array.ForEach(popup._spots, water.Children.Add);
         var hint = new Label("Click a fish when it comes up", Style.Number) { Anchor = Anchor.Centre };
         backdrop.Children.Add(new Column { Anchor = Anchor.Bottom, Margin = 24, Spacing = Theme.Near, Children = { hint, popup._baits } });
@@ -20,10 +22,11 @@ partial class FishingPopup
         backdrop.Children.Add(popup._wheel);
     });
 
-    readonly FishButton[] _spots = [.. UsualPlaces.Select((place, i) => new FishButton(Key.Digit1 + i) { Shift = place })];
+    readonly Panel _water = new() { Anchor = Anchor.Fill };
     readonly BaitTray _baits = new() { Anchor = Anchor.Centre };
     readonly IconButton _close =
         new("close", 72, Tone.Red) { Name = "Close", Keys = Shortcuts.Cancel, Anchor = Anchor.TopRight, Margin = new(24, 112) };
     readonly Panel _dusk = new() { Anchor = Anchor.Fill, Colour = Theme.Shade, IsActive = false };
     readonly SkillCheckRoll _wheel = new();
+    FishButton[] _spots = [];
 }

@@ -96,6 +96,24 @@ public sealed class SkillCheckTests : DialogTest
     }
 
     [Fact]
+    public void Space_that_is_hammered_through_a_failed_roll_spends_no_token()
+    {
+        Hero.AddSkillRerollTokens(1, Reason);
+        Hero.LockPickSkillChecksDoneCount = 100;
+        Ask("GoldenDoor", new Config(Config.ButtonType.LockPick, Hopeless, 0, true));
+        ClickWhenReady("LockPick");
+
+        for (int i = 0; i < 40; i++)
+        {
+            Game.Strike(Key.Space);
+            Game.Run(seconds: 0.2f);
+        }
+
+        Game.RunUntil(() => CanClick("Reroll"));
+        Assert.Equal(1, Hero.SkillRerollTokens);
+    }
+
+    [Fact]
     public void A_new_heros_first_bash_fails_and_his_second_succeeds_whatever_the_odds()
     {
         Assert.Equal([Result.SkillFailure, Result.SkillSuccess], [Bash(difficulty: 0), Bash(Hopeless)]);

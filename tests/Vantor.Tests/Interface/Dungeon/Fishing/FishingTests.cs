@@ -78,6 +78,20 @@ public sealed class FishingTests : DialogTest
     }
 
     [Fact]
+    public void Several_keys_at_once_hook_one_fish_for_one_bait()
+    {
+        Begin();
+        Game.RunUntil(() => CanClick("Fish 2") && CanClick("Fish 1"), atMost: 300);
+
+        Game.Strike(Key.Digit1);
+        Game.Strike(Key.Digit2);
+        HurryTheRoll();
+        Game.Run(seconds: 10);
+
+        Assert.Equal(4, PlayerState.Baits[Worm]);
+    }
+
+    [Fact]
     public void The_other_spots_stand_still_during_a_roll()
     {
         Begin();
