@@ -36,9 +36,8 @@ public sealed partial class Pointer
     public bool CanReach(Element control) =>
         control.CanInteract && !IsPressAwaited && !IsBehindModal(control.Canvas) && PressedAt(KeySpotOf(control)) == control;
 
-    static Vector2 KeySpotOf(Element control) => Vector2.Transform(control.Size * control.KeySpot, control.ToWindow);
-
-    bool IsBehindModal(Canvas? canvas)
+    /// <summary>Whether a dialog lies in front of the canvas.</summary>
+    public bool IsBehindModal(Canvas? canvas)
     {
         for (int i = game.Canvases.Count - 1; i >= 0 && game.Canvases[i] != canvas; i--)
         {
@@ -47,6 +46,8 @@ public sealed partial class Pointer
         }
         return false;
     }
+
+    static Vector2 KeySpotOf(Element control) => Vector2.Transform(control.Size * control.KeySpot, control.ToWindow);
 
     Element? PressedAt(Vector2 pixel) => ListenerAt(pixel, element => element.HearsPresses);
 

@@ -63,7 +63,7 @@ public static class TownScenes
     static void ShowSaveTrouble(Scene scene)
     {
         TownScene.Build(scene);
-        scene.Create(SaveTroublePopup.Template).OpenAsync(SaveTrouble.BackupLoaded.GetText()!, scene.Token).Drop();
+        scene.Create(NoticePopup.Template).OpenAsync("Your Save", SaveTrouble.BackupLoaded.GetText()!, scene.Token).Drop();
     }
 
     static void OpenIntroAt(Scene scene, int page)

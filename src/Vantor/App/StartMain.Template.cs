@@ -9,10 +9,19 @@ partial class StartMain
         var progress = new ProgressBar(Theme.Gold, height: 32) { Width = 720, Anchor = Anchor.Centre };
         screen._progressBar = progress.Fill;
         screen._progressBar.Value = 0;
+
+        // No text of the tables stands here: this screen tells the player when they can't be read.
         screen._status = new Label("Listening for the bell…", Style.Number.At(28)) { TextAlign = Align.Centre };
 
         Picture page = screen.Object.Put(NewBackground());
-        page.Put(new Column { Anchor = Anchor.AlongBottom, Margin = Theme.Far, Spacing = Theme.Near, Children = { screen._status, progress } });
+        var title = new Label("Vantor", Style.Banner.At(150).In(Theme.Gold)) { TextAlign = Align.Centre };
+        page.Put(new Column
+        {
+            Anchor = Anchor.AlongBottom,
+            Margin = Theme.Far,
+            Spacing = Theme.Near,
+            Children = { title.PoppingUp(), screen._status, progress },
+        });
     });
 
     /// <summary>The picture that the window already shows before the game's first frame.</summary>

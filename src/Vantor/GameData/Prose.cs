@@ -3,6 +3,24 @@ namespace Vantor.GameData;
 /// <summary>What people say and screens explain. Each is the id of a row in "texts - prose": <c>Prose.BagEmpty.Text</c>.</summary>
 public enum Prose
 {
+    // The start, quests and the end of a run
+    WhatsNew,
+    QuestInTown,
+    QuestSpeedup,
+    QuestStake,
+    QuestStakeWithTrophies,
+    WayHomeOpen,
+    RunWon,
+    RunEscaped,
+    RunWithoutFinds,
+    DefeatCosts,
+    DefeatCostsQuest,
+    DefeatCostsQuestAndMore,
+    DefeatCostsNothing,
+    InterruptedQuestWaits,
+    InterruptedQuestLost,
+    InterruptedTrophiesLost,
+
     // Shops
     SmithyGreeting,
     SmithySoldOut,

@@ -13,6 +13,7 @@ namespace Vantor.Hero;
 partial class CharacterData
 {
     double _sceneStart;
+    InterruptedRun? _interruptedRun;
 
     public QuestRecord? CurrentDungeonQuest { get; private set; }
     public DungeonAttemptStats CurrentDungeonStats { get; private set; } = new();
@@ -27,13 +28,23 @@ partial class CharacterData
             return;
 
         CurrentDungeonQuest = QuestCollection.FromCSV().FirstOrDefault(quest => quest.Name == _unfinishedLevelName);
-        if (CurrentDungeonQuest != null && FindEntry(CurrentDungeonQuest) != null)
+        if (CurrentDungeonQuest is { } interrupted && FindEntry(interrupted) != null)
         {
+            int trophiesBefore = Trophies;
             FinishDungeon(QuestResult.Abandoned, "GameClosed");
+            _interruptedRun = new(interrupted, trophiesBefore - Trophies);
             return;
         }
         Logger.LogError($"Failed to handle unfinished quest with ID: {_unfinishedLevelName}");
         CloseRun();
+    }
+
+    /// <summary>The run that the start of this session has closed, once, for whoever tells the player.</summary>
+    public InterruptedRun? TakeInterruptedRun()
+    {
+        InterruptedRun? run = _interruptedRun;
+        _interruptedRun = null;
+        return run;
     }
 
     /// <summary>The real seconds of the present stay in the town or a dungeon. The next stay begins now.</summary>

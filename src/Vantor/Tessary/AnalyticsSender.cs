@@ -51,6 +51,8 @@ public sealed partial class AnalyticsSender(CharacterData characterData)
     /// <summary>The callers are in the middle of changing the hero: a failure here would cost him a run's result.</summary>
     static void TrySendAdjustEvent(AdjustEvent evt)
     {
+        if (Main.Platform is null)
+            return;
         try
         {
             SendAdjustEvent(evt);
@@ -61,11 +63,11 @@ public sealed partial class AnalyticsSender(CharacterData characterData)
         }
     }
 
-    /// <summary>Once is enough: a line for every coin would bury all else in the log.</summary>
+    /// <summary>Having no service is normal, so it is no warning, and once is enough: a line for every coin would bury all else.</summary>
     void ReportAbsence(AnalyticsEventName evt)
     {
         if (!_hasReportedAbsence)
-            Logger.LogWarning($"Failed to send analytics event {evt}: there is no analytics service, so this and later events are dropped.");
+            Logger.LogInformation($"Failed to send analytics event {evt}: there is no analytics service, so this and later events are dropped.");
         _hasReportedAbsence = true;
     }
 

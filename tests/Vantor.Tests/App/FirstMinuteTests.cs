@@ -1,6 +1,7 @@
 using Vantor.App;
 using Vantor.App.AvatarSelection;
 using Vantor.App.Intro;
+using Vantor.GameData;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Town.Plan;
@@ -114,10 +115,35 @@ public sealed class FirstMinuteTests : IDisposable
 
         using var town = new TownVisit(Start(DungeonMain.TownScene, tolerated: "preferences.json"));
 
-        town.Game.RunUntil(town.Shows<SaveTroublePopup>);
+        town.Game.RunUntil(town.Shows<NoticePopup>);
         town.AnswerAll(Key.Escape);
         town.ComeHome();
-        Assert.False(town.Shows<SaveTroublePopup>());
+        Assert.False(town.Shows<NoticePopup>());
+    }
+
+    [Fact]
+    public void TheTownTellsOnceWhatClosingTheGameInARunHasCost()
+    {
+        string title;
+        using (HeadlessGame game = Start(IntroScene.SceneName))
+        {
+            new SampleHero { Trophies = 21, QuestSlots = 1 }.Apply();
+            var quest = QuestCollection.GetQuest<QuestRecord>(Hero.ActiveQuests[0].id);
+            title = quest.Info.QuestTitle;
+            Hero.EnterDungeon(quest);
+            PlayerState.SaveState();
+        }
+
+        using var town = new TownVisit(Start(DungeonMain.TownScene));
+
+        town.Game.RunUntil(town.Shows<NoticePopup>);
+        Assert.Equal(20, Hero.Trophies);
+        Assert.Contains(
+            town.Game.World.Find<NoticePopup>()!.Object.FindAll<Label>(),
+            label => label.Text == string.Format(Prose.InterruptedTrophiesLost.Text, title, 1));
+        town.AnswerAll(Key.Escape);
+        town.ComeHome();
+        Assert.False(town.Shows<NoticePopup>());
     }
 
     [Theory]

@@ -96,6 +96,7 @@ public sealed class AnalyticsSenderTests : IDisposable
 
         Assert.Null(Hero.CurrentDungeonQuest);
         Assert.Single(_log, entry => entry.Text.Contains("Failed to send analytics event"));
+        Assert.DoesNotContain(_log, entry => entry.Level >= LogLevel.Warning);
     }
 
     [Fact]

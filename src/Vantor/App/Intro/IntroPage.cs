@@ -9,6 +9,7 @@ public sealed partial class IntroPage : Component
 {
     const string Clip = "Show";
     const float RingSeconds = 2.4f;
+    const int Strokes = 12;
 
     static readonly Colour Midnight = Colour.White.Mix(Theme.Mana, 0.45f).Mix(Theme.Night, 0.22f);
 
@@ -21,7 +22,7 @@ public sealed partial class IntroPage : Component
         Object.IsActive = true;
         _animation.Play(Clip);
         if (_shot.Bell != null)
-            VantorAudio.HandleAudioEvent("altar");
+            Run(TollAsync);
         bool wasCutShort = await Object.Find<Typewriter>()!.WriteAsync(token);
         _prompt.FadeTo(1, Theme.Count).Drop(this);
         return wasCutShort;
@@ -32,6 +33,15 @@ public sealed partial class IntroPage : Component
         _arrow.Shift = new(8 * Motions.Pulse(), 0);
         if (_shot.Bell is { } bell)
             Ring(from: (bell - _picture.Source.Corner) / _picture.Source.Size * _picture.Size);
+    }
+
+    static async Task TollAsync(CancellationToken token)
+    {
+        for (int stroke = 0; stroke < Strokes; stroke++)
+        {
+            VantorAudio.HandleAudioEvent("bell_toll");
+            await Frame.Delay(RingSeconds, token);
+        }
     }
 
     void Pose(float t)

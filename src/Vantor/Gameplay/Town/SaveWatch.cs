@@ -4,18 +4,20 @@ using Vantor.Interface.Popups;
 
 namespace Vantor.Gameplay.Town;
 
-/// <summary>Tells the player what has gone wrong with his save. It lives in the town, where no fight goes on behind the notice.</summary>
+/// <summary>Tells the player of a run cut short and of trouble with his save. It lives in the town, where no fight goes on behind it.</summary>
 public sealed class SaveWatch : Component
 {
     protected override void OnStart() => Run(WatchAsync);
 
     static async Task WatchAsync(CancellationToken token)
     {
+        if (PlayerState.CharacterData.TakeInterruptedRun() is { } run)
+            await NoticePopup.Template.ShowAsync(notice => notice.OpenAsync("Welcome Back", run.GetText(), token));
         while (true)
         {
             string? trouble = null;
             await Frame.Until(() => (trouble ??= PlayerState.TakeTrouble().GetText()) != null, token);
-            await SaveTroublePopup.Template.ShowAsync(notice => notice.OpenAsync(trouble!, token));
+            await NoticePopup.Template.ShowAsync(notice => notice.OpenAsync("Your Save", trouble!, token));
         }
     }
 }

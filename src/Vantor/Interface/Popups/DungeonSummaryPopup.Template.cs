@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Widgets;
@@ -7,7 +8,6 @@ namespace Vantor.Interface.Popups;
 partial class DungeonSummaryPopup
 {
     const float WindowWidth = 940, SideWidth = 460;
-
 
     public static readonly Template<DungeonSummaryPopup, Backdrop> Template = new("Summary", (popup, backdrop) =>
     {
@@ -50,7 +50,7 @@ partial class DungeonSummaryPopup
     readonly Panel _lootArea = new();
     readonly LootShelf _shelf = new(cellSize: 138) { IsActive = false, Anchor = Anchor.Fill };
     readonly IconLabel _noLoot =
-        new("bag", "Nothing to carry home this time.", 72, Style.Speech.In(Theme.Muted)) { IsActive = false, Anchor = Anchor.Centre };
+        new("bag", Prose.RunWithoutFinds.Text, 72, Style.Speech.In(Theme.Muted)) { IsActive = false, Anchor = Anchor.Centre };
 
     readonly PushButton _return = new("Back to town", Tone.Gold, "town")
     {

@@ -39,7 +39,7 @@ public sealed partial class DungeonSummaryPopup : Popup
     {
         _emblem.Show(success ? "trophy" : "token_escape");
         _light.IsActive = success;
-        _outcome.Text = success ? "Well done!" : "You escaped. The quest will wait.";
+        _outcome.Text = (success ? Prose.RunWon : Prose.RunEscaped).Text;
         _firstTask.IsActive = quest is not null;
         _secondTask.IsActive = quest is SpecialQuestRecord;
         if (quest is null)

@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Popups;
@@ -10,7 +11,7 @@ partial class LevelBanner
     {
         Build(banner, root);
         banner.SetTitle("Task complete!", Theme.Good.Mix(Theme.Ink, 0.3f));
-        banner._mission.Text = "The way home is open";
+        banner._mission.Text = Prose.WayHomeOpen.Text;
         banner._counter.Icon.Show("portal");
         banner._counter.Label.IsActive = false;
     });

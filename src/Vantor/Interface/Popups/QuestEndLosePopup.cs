@@ -14,6 +14,7 @@ public sealed partial class QuestEndLosePopup : Popup
     public Task<Result> OpenAsync(CharacterData character, CancellationToken ct)
     {
         ShowLosses(character.CurrentDungeonStats, TrophiesAtStake(character));
+        _warning.Text = Warning(losesQuest: character.CurrentDungeonQuest is DynamicQuestRecord, losesMore: _amounts.IsActive || _shelf.IsActive).Text;
         _tokens.Show(character);
         _revive.IsInteractable = character.ReviveTokens >= 1;
         _revive.Price = $"{RichText.Sprite("TokenRevive")} {Numbers.Demand("1", isMet: _revive.IsInteractable)}";
@@ -22,6 +23,14 @@ public sealed partial class QuestEndLosePopup : Popup
         _revive.IgnoreStrayInput();
         return Show(open => FirstOf(open, (_giveUp.NextClick, Result.Giveup), (_revive.NextClick, Result.Revive)), ct);
     }
+
+    static Prose Warning(bool losesQuest, bool losesMore) => (losesQuest, losesMore) switch
+    {
+        (true, true) => Prose.DefeatCostsQuestAndMore,
+        (true, false) => Prose.DefeatCostsQuest,
+        (false, true) => Prose.DefeatCosts,
+        (false, false) => Prose.DefeatCostsNothing,
+    };
 
     static int TrophiesAtStake(CharacterData hero) =>
         hero.CurrentDungeonQuest is DynamicQuestRecord quest && hero.ActiveQuests.Find(entry => entry.id == quest.Name) is { } progress
@@ -35,6 +44,5 @@ public sealed partial class QuestEndLosePopup : Popup
         _shelf.IsActive = run.CombinedLootCount > 0;
         _shelf.Fill(run.LootItems, run.LootBooks, (cell, item) => cell.ConfigureForUnidentifiedLoot(item));
         _shelf.PopInCells();
-        _warning.Text = _amounts.IsActive || _shelf.IsActive ? "If you give up now, you lose:" : "You have nothing to lose but your pride.";
     }
 }

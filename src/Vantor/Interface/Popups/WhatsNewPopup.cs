@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.Interface.Kit;
@@ -9,23 +10,16 @@ public sealed class WhatsNewPopup : Popup
 {
     public const string Path = "WhatsNewPopup";
 
-    const string News = "A failed skill check can now be rolled again. Here are a few tokens to try it with.";
     const int Tokens = 3;
 
     public static readonly Template<WhatsNewPopup, Backdrop> Template = new(Path, (popup, backdrop) => backdrop.Children.Add(
         new Window(WindowSize.Small with { Height = null }, "What's New", canClose: false)
         {
-            Body =
-            {
-                Children =
-                {
-                    new Label(News, Style.Speech) { TextAlign = Align.Centre },
-                    popup._gift,
-                },
-            },
+            Body = { Children = { popup._news, popup._gift } },
             Footer = { Children = { popup._claim } },
         }));
 
+    readonly Label _news = new("", Style.Speech) { TextAlign = Align.Centre };
     readonly RewardCard _gift = new("token_reroll", "Reroll", Theme.Gold) { Anchor = Anchor.Centre };
     readonly PushButton _claim = new("Claim", Tone.Gold) { Width = 360, Sound = "purchase", Keys = Shortcuts.GoOn };
 
@@ -35,7 +29,7 @@ public sealed class WhatsNewPopup : Popup
     {
         Backdrop.IsActive = false;
         await Frame.Until(() => Game.World.Find<DungeonMain>() is not null, token);
-        Backdrop.IsActive = true;
+        (Backdrop.IsActive, _news.Text) = (true, Prose.WhatsNew.Text);
         _gift.CountTo(Tokens, sign: "+", turn: 3);
 
         await Show(async open =>

@@ -3,6 +3,8 @@ namespace Vantor.Interface.Widgets;
 /// <summary>Marks an element that the tutorial may point at.</summary>
 public sealed class InstructionTarget : Component
 {
+    Func<bool>? _applies;
+
     public enum InstructionTargetId
     {
         QuestLog, QuestLogItem, QuestStartButton, Inventory, InventoryItem, InventoryEquip, Fountain, Map,
@@ -15,7 +17,8 @@ public sealed class InstructionTarget : Component
     /// <summary>Null until the tutorial first has something to say here.</summary>
     public InstructionTooltip? Tooltip { get; internal set; }
 
-    internal Func<bool>? Applies { get; private set; }
+    /// <summary>Not behind a dialog, where a hint would ask for a click that the player can't make.</summary>
+    internal bool CanBePointedAt => IsActive && !Game.Pointer.IsBehindModal(((Element)Object).Canvas) && _applies?.Invoke() != false;
 
     /// <summary>Whether a tutorial has looked at it. Each is offered once, when it is first shown.</summary>
     internal bool IsRegistered { get; set; }
@@ -30,7 +33,7 @@ public sealed class InstructionTarget : Component
         if (id is InstructionTargetId.Fountain or InstructionTargetId.MasteryLearn
             or InstructionTargetId.InventoryItem or InstructionTargetId.InventoryEquip)
             ArgumentNullException.ThrowIfNull(applies);
-        return element.Add<InstructionTarget>(target => (target.Id, target.Direction, target.Applies) = (id, direction, applies));
+        return element.Add<InstructionTarget>(target => (target.Id, target.Direction, target._applies) = (id, direction, applies));
     }
 
     protected override void OnEnable() => TutorialTooltipManager.Instance?.RegisterTarget(this);

@@ -4,7 +4,7 @@ namespace Vantor.Interface.Widgets;
 
 partial class InstructionTooltip
 {
-    const float ArrowWidth = 36, ArrowHeight = 20, WidestText = 400;
+    const float ArrowWidth = 36, ArrowHeight = 20, WidestText = 480;
 
     /// <summary>How far the arrow reaches into the bubble, where it covers the bubble's edge.</summary>
     const float ArrowOverlap = 4;

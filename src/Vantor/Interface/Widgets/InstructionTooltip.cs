@@ -23,7 +23,7 @@ public sealed partial class InstructionTooltip : Component
 
     public bool IsVisible => _visualContainer.IsActiveInWorld;
 
-    /// <summary>Lies just in front of its target's canvas, so that a dialog covers both.</summary>
+    /// <summary>Lies just in front of its target's canvas and of the HUD, so that a dialog covers both.</summary>
     public static InstructionTooltip CreateTutorialTooltip(
         Element target, string textId, TooltipDirection direction, Action<bool>? onVisibilityChanged = null,
         Action<InstructionTooltip>? onDestroy = null, bool enableTextWrapping = true)
@@ -88,7 +88,7 @@ public sealed partial class InstructionTooltip : Component
             (tooltip._target, tooltip._targetWasActive) = (target, target.IsActiveInWorld);
             (tooltip._onVisibilityChanged, tooltip._onDestroy) = (onVisibilityChanged, onDestroy);
             (tooltip.Label.Text, tooltip.Label.Wraps) = (text, wraps);
-            tooltip._canvas.Order = alwaysOnTop ? CanvasOrder.Tooltips : (target.Canvas?.Order ?? 0) + 1;
+            tooltip._canvas.Order = alwaysOnTop ? CanvasOrder.Tooltips : Math.Max(target.Canvas?.Order ?? 0, CanvasOrder.Hud) + 1;
         });
 
     void TellVisibility()

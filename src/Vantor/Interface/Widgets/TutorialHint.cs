@@ -45,7 +45,7 @@ sealed record TutorialHint(Step Step, Target Target, string Topic)
         Step.Mastery => hero.DungeonsCompleted >= 2 && hero.HealMasteryDiscovered > hero.HealMastery,
         Step.Map => hero is { CurrentDungeonStats.TaskCompleted: true, CurrentDungeonQuest.RequiredAmount: > 0 },
         Step.Pets => hero.Pet is null && PlayerState.Pets.Count > 0,
-        Step.QuestGoal => hero.DungeonsCompleted is 4 or 5 && hasChallengeMoved,
+        Step.QuestGoal => hero is { DungeonsCompleted: 4 or 5, CurrentDungeonQuest: not null } && hasChallengeMoved,
         Step.Backpack => hero is { DungeonsCompleted: 4 or 5, CurrentDungeonStats.CombinedLootCount: > 0 },
         _ => true,
     };

@@ -59,7 +59,7 @@ public sealed class TutorialTooltipManager : Component
                 continue;
             }
 
-            bool shows = mayShow && target.IsActive && hint.IsDue(_hero, _progressChallengeUpdatedInQuest) && target.Applies?.Invoke() != false;
+            bool shows = mayShow && hint.IsDue(_hero, _progressChallengeUpdatedInQuest) && target.CanBePointedAt;
             if (shows)
                 target.Tooltip ??= InstructionTooltip.CreateTutorialTooltip((Element)target.Object, hint.TextId, target.Direction);
             target.Tooltip?.SetVisible(shows);

@@ -38,7 +38,7 @@ public sealed class EveryPopupTests : DialogTest
         ["victory"] = (Of(QuestEndWinPopup.Template, HandIn), "Continue"),
         ["level-up"] = (Of(LevelUpPopup.Template, (popup, token) => popup.OpenAsync(0, Level(45), 0, Level(44), token)), Anywhere),
         ["pet level-up"] = (Of(PetLevelUpPopup.Template, (popup, token) => popup.OpenAsync(Dragon(20), Dragon(10), token)), Anywhere),
-        ["save trouble"] = (Of(SaveTroublePopup.Template, (popup, token) => popup.OpenAsync("The disk is full.", token)), "Understood"),
+        ["notice"] = (Of(NoticePopup.Template, (popup, token) => popup.OpenAsync("Your Save", "The disk is full.", token)), "Understood"),
     };
 
     public EveryPopupTests()

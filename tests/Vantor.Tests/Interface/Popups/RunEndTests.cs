@@ -21,7 +21,7 @@ public sealed class RunEndTests : QuestScreenTest
         Task summary = OpenSummary([], success);
 
         Assert.Equal([success, false], All<TaskRow>().Select(row => row.IsDone));
-        Assert.Contains("Nothing to carry home this time.", Texts);
+        Assert.Contains(Prose.RunWithoutFinds.Text, Texts);
         Game.Strike(Key.Escape);
         Game.RunUntilDone(summary);
     }

@@ -1,5 +1,6 @@
 using Vantor.GameData;
 using Vantor.Hero;
+using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
 using Vantor.Prototypes;
 using static Vantor.Interface.Widgets.InstructionTarget;
@@ -78,6 +79,12 @@ public sealed class TooltipTests : WidgetTest
         start.IsActive = false;
         Expect("StartQuestLog");
 
+        Backdrop dialog = Game.Scenes.Current.Put(new Backdrop());
+        Game.RunFrame();
+        Assert.Empty(Visible);
+        dialog.DestroyNow();
+        Expect("StartQuestLog");
+
         hero.ActiveQuests[0].taskCompleted = true;
         hero.MarkTutorialStepSeen(TutorialInstructionStep.QuestStart);
         Game.RunFrame();
@@ -101,6 +108,11 @@ public sealed class TooltipTests : WidgetTest
     {
         CharacterData hero = new SampleHero { IsNewPlayer = true, RunsWon = runsWon }.Create();
         TutorialHint hint = TutorialHint.NextFor(InstructionTargetId.QuestGoals, hero)!;
+        Assert.False(hint.IsDue(hero, hasChallengeMoved: true), "Between two runs there are no goals to look at.");
+
+        var quest = QuestCollection.GetQuest<QuestRecord>("Quest_Pell_010");
+        hero.ActiveQuests.Add(new() { id = quest.Name });
+        hero.EnterDungeon(quest);
 
         Assert.Equal((isDue, false), (hint.IsDue(hero, hasChallengeMoved: true), hint.IsDue(hero, hasChallengeMoved: false)));
     }

@@ -42,9 +42,6 @@ partial class DungeonUI
     {
         using IDisposable pause = Time.Pause();
         using var deaf = Meanwhile.Set(isOpen => _canvases.ForEach(canvas => canvas.TakesInput = !isOpen));
-
-        // Toasts stand still with the world, and would lie on the popup for as long as it is open.
-        using var noToasts = Meanwhile.Set(isOpen => ((Element)_toasts.Object).Opacity = isOpen ? 0 : 1);
         await popup(token);
     }
 

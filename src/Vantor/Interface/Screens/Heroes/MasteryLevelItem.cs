@@ -28,7 +28,7 @@ public sealed class MasteryLevelItem : Card
         Children.Add(new Column { Anchor = Anchor.Fill, Spacing = 10, Children = { head, _description, foot } });
 
         Add<TextTooltip>(tooltip => tooltip.Words = () => _obstacle is null ? null : TextEntryRecord.GetTextForId(_obstacle));
-        Mark(UnlockButton, InstructionTargetId.MasteryLearn, TooltipDirection.Down, applies: () => book.MasteryType is MasteryType.Heal);
+        Mark(UnlockButton, InstructionTargetId.MasteryLearn, TooltipDirection.Up, applies: () => book.MasteryType is MasteryType.Heal);
     }
 
     public BookRecord Book { get; }

@@ -1,6 +1,7 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Models;
 using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Interface.Kit;
@@ -19,6 +20,7 @@ public sealed class Outfit : Board
 
     readonly Panel _figure = new() { Grow = 1 };
     readonly PortraitStage _stage = new(Theme.Story.WithAlpha(0.7f)) { Anchor = Anchor.Fill, Margin = new(70, 88, 70, 0) };
+    readonly Label _name = new() { Style = Style.Heading.At(32), TextAlign = Align.Centre };
     readonly Label _level = new() { Style = Style.Body.At(24), TextAlign = Align.Centre };
     readonly ProgressBar _experience = new(Theme.Experience, 32) { Name = "Experience", Margin = new(24, 0, 24, Theme.Gap) };
 
@@ -26,9 +28,8 @@ public sealed class Outfit : Board
 
     public Outfit() : base("inset")
     {
-        var name = new Label("Halvard", Style.Heading.At(32)) { TextAlign = Align.Centre };
         _figure.Children.Add(_stage);
-        _figure.Children.Add(new Column { Anchor = Anchor.AlongTop, Margin = new(0, Theme.Gap, 0, 0), Children = { name, _level } });
+        _figure.Children.Add(new Column { Anchor = Anchor.AlongTop, Margin = new(0, Theme.Gap, 0, 0), Children = { _name, _level } });
         Children.Add(new Column { Anchor = Anchor.Fill, Children = { _figure, _experience } });
         Array.ForEach(Slots, Children.Add);
     }
@@ -48,7 +49,7 @@ public sealed class Outfit : Board
         }
 
         int needed = XpLevelRecord.GetLevel(hero.XpLevel).XpForLevel;
-        _level.Text = $"Level {hero.XpLevel}";
+        (_name.Text, _level.Text) = (HeroLook.All[hero.Avatar].Name, $"Level {hero.XpLevel}");
         (_experience.Text, _experience.Value) = ($"{hero.XpWithinLevel}/{needed}", hero.XpWithinLevel / (float)needed);
         Pose(hero);
     }

@@ -30,6 +30,6 @@ partial class PetsPanel
         Children.Add(new Board("inset") { Width = 184, Anchor = Anchor.Fill, Padding = new(0, 24), Children = { _cells } });
         Children.Add(_sheet);
         Children.Add(wishes);
-        Mark(_equip, InstructionTargetId.PetEquip, TooltipDirection.Down);
+        Mark(_equip, InstructionTargetId.PetEquip, TooltipDirection.Up);
     }
 }

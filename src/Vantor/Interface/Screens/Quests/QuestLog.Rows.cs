@@ -77,7 +77,7 @@ partial class QuestLog
             else if (place + occupied < available)
                 slot.ShowTimer(_hero.GetNextQuestSpawnTime().AddMinutes((place - claimable) * rules.NewQuestSpawnIntervalMinutes));
             else if (slot.IsActive)
-                slot.ShowLocked(rules.NewQuestSlotTrophyRequirements[place + occupied]);
+                slot.ShowLocked(rules.NewQuestSlotTrophyRequirements[place + occupied], isNext: place + occupied <= available);
         }
 
         _speedup.IsActive = claimed > occupied && CharacterData.PickRandomGeneratedQuest(_hero.Trophies, _hero.ActiveQuests) is not null;

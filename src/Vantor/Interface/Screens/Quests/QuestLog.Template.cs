@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Interface.Dungeon.Hud;
@@ -24,7 +25,7 @@ partial class QuestLog
     readonly QuestSpeedupItem _speedup = new();
     readonly QuestSlot[] _slots = [.. QuestTweakable.Instance.NewQuestSlotTrophyRequirements.Select(_ => new QuestSlot())];
 
-    readonly NoticeRow _prompt = new("talk", "Somebody in town has a quest for you. Look for the golden scroll!")
+    readonly NoticeRow _prompt = new("talk", Prose.QuestInTown.Text)
     {
         Name = "Prompt",
         IsActive = false,

@@ -12,6 +12,7 @@ partial class QuestPopup
         popup._story.Add<Typewriter>();
         InstructionTarget.Mark(popup._start, InstructionTarget.InstructionTargetId.QuestStartButton, InstructionTooltip.TooltipDirection.Up);
 
+        popup._risk.Children.Add(Fact("At stake", popup._stake));
         var side = new Column
         {
             Grow = 1,
@@ -25,8 +26,8 @@ partial class QuestPopup
                 new Panel { Height = 72, Children = { popup._task } },
                 Fact("Difficulty", popup._difficulty),
                 Fact("Reward", popup._rewards),
-                new Panel { Height = 80, Children = { popup._start } },
-                popup._decline,
+                popup._risk,
+                new Row { Height = 80, Spacing = Theme.Gap, Children = { popup._decline, new Panel { Grow = 1, Children = { popup._start } } } },
             },
         };
         popup._window.Body.Children.Add(new Row { Grow = 1, Spacing = 36, Children = { popup._map, side } });
@@ -40,6 +41,8 @@ partial class QuestPopup
     readonly TaskRow _task = new() { Anchor = Anchor.Fill, Label = { Style = Style.Body.At(23) } };
     readonly DifficultyTag _difficulty = new();
     readonly RewardLine _rewards = new();
+    readonly Label _stake = new() { Style = Style.Body.At(23), Wraps = false };
+    readonly Panel _risk = new();
 
     readonly PushButton _start = new("Off you go", Tone.Gold, "map")
     {
@@ -49,7 +52,7 @@ partial class QuestPopup
         Label = { Style = Style.Button.At(30) },
     };
 
-    readonly PushButton _decline = new("Not now") { Height = 60 };
+    readonly PushButton _decline = new("Not now") { Width = 210, Height = 80 };
 
     static Row Fact(string caption, Element value) =>
         new() { Height = 42, Children = { new Label(caption, Style.Body.At(23).In(Theme.Muted)) { Width = 130, Margin = new(4, 0, 0, 0) }, value } };

@@ -6,6 +6,8 @@ namespace Vantor.Interface.Screens.Quests;
 /// <summary>A place for a generated quest that holds none: it can be claimed, waits for its quest, or is locked.</summary>
 public sealed class QuestSlot : NoticeRow
 {
+    const float FarHeight = 64;
+
     readonly IconLabel _reward = new("experience");
     readonly Beacon _glow = new() { Margin = new(-26, -4, -22, -4) };
     DateTimeOffset? _dueAt;
@@ -39,12 +41,19 @@ public sealed class QuestSlot : NoticeRow
         Tick();
     }
 
-    public void ShowLocked(int trophies) => Show("lock", $"Reach {trophies}{RichText.Sprite("Trophy")} to open this Quest Slot", Theme.Muted);
+    /// <param name="isNext">The slots after the next one recede, so that a new player's log isn't a wall of locks.</param>
+    public void ShowLocked(int trophies, bool isNext)
+    {
+        Show("lock", $"Reach {trophies}{RichText.Sprite("Trophy")} to open this Quest Slot", Theme.Muted);
+        if (!isNext)
+            (Height, Opacity) = (FarHeight, 0.5f);
+    }
 
     void Show(string icon, string text, Colour colour, bool isClaimable = false)
     {
         Icon.Show(icon);
-        (Text, Label.Colour, Scale, _dueAt) = (text, colour, Vector3.One, null);
+        (Text, Label.Colour, _dueAt) = (text, colour, null);
+        (Height, Opacity, Scale) = (UsualHeight, 1, Vector3.One);
         End.IsActive = _glow.IsActive = isClaimable;
         Image = isClaimable ? "panels/card_normal" : "panels/card_disabled";
     }

@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
@@ -9,7 +10,7 @@ public sealed class QuestSpeedupItem : NoticeRow
 {
     readonly TokenPill _tokens = new(TokenKind.QuestSpeedup, 104);
 
-    public QuestSpeedupItem() : base("quest", "Don't wait for the next quest")
+    public QuestSpeedupItem() : base("quest", Prose.QuestSpeedup.Text)
     {
         End.Children.Add(_tokens);
         End.Children.Add(Button);

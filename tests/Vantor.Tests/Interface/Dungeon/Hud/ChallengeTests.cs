@@ -37,19 +37,20 @@ public sealed class ChallengeTests() : HudTest(DungeonUI.DungeonTemplate)
     }
 
     [Fact]
-    public void A_toast_makes_way_for_the_backpack_and_comes_back()
+    public void Toasts_lie_behind_a_dialog_and_new_ones_wait_until_it_has_closed()
     {
-        var toasts = (Element)Toasts.Object;
         Toasts.UpdateProgress(Chests(1, of: 2));
         Game.Run(seconds: 1.5f);
 
         Game.Strike(Key.B);
+        Toasts.UpdateProgress(Chests(1, of: 3));
         Game.Run(seconds: 10);
-        Assert.Equal(0, toasts.Opacity);
+        Assert.True(Game.Pointer.IsBehindModal(((Element)Toasts.Object).Canvas));
+        Assert.Equal("Open 2 1/2", TextOf(Toasts.Object));
         Game.Strike(Key.Escape);
         Game.Run(seconds: 0.5f);
 
-        Assert.Equal((1, "Open 2 1/2"), (toasts.Opacity, TextOf(toasts)));
+        Assert.StartsWith("Open 3", TextOf(Toasts.Object));
     }
 
     [Fact]
