@@ -22,7 +22,7 @@ public sealed class FirstMinuteTests : IDisposable
     public void Dispose() => _data.Dispose();
 
     [Fact]
-    public void ANewPlayerReachesHisFirstQuestAndFindsItAgainAtTheNextStart()
+    public void A_new_player_reaches_his_first_quest_and_finds_it_again_at_the_next_start()
     {
         using (var town = new TownVisit(Start(IntroScene.SceneName)))
         {
@@ -46,7 +46,7 @@ public sealed class FirstMinuteTests : IDisposable
     }
 
     [Fact]
-    public void WhoQuitsBeforeConfirmingHasChosenNobody()
+    public void Who_quits_before_confirming_has_chosen_nobody()
     {
         using (HeadlessGame game = Start(IntroScene.SceneName))
         {
@@ -62,7 +62,7 @@ public sealed class FirstMinuteTests : IDisposable
     }
 
     [Fact]
-    public void AKeyThatIsHeldTurnsNoPageAndAChosenHeroIsNotAskedAgain()
+    public void A_key_that_is_held_turns_no_page_and_a_chosen_hero_is_not_asked_again()
     {
         using HeadlessGame game = Start(IntroScene.SceneName);
         Hero.SelectAvatar(3);
@@ -77,7 +77,7 @@ public sealed class FirstMinuteTests : IDisposable
     }
 
     [Fact]
-    public void TheHeroInTownLooksLikeTheOneWhoWasChosen()
+    public void The_hero_in_town_looks_like_the_one_who_was_chosen()
     {
         for (int avatar = 0; avatar < 8; avatar++)
         {
@@ -101,7 +101,7 @@ public sealed class FirstMinuteTests : IDisposable
     }
 
     [Fact]
-    public void TheTownTellsOnceOfADamagedSave()
+    public void The_town_tells_once_of_a_damaged_save()
     {
         using (HeadlessGame game = Start(IntroScene.SceneName))
         {
@@ -149,7 +149,7 @@ public sealed class FirstMinuteTests : IDisposable
     [Theory]
     [InlineData(null)]
     [InlineData(Key.Escape)]
-    public void TheIntroTurnsItsPagesForTheMouseAndForEscape(Key? key)
+    public void The_intro_turns_its_pages_for_the_mouse_and_for_escape(Key? key)
     {
         using HeadlessGame game = Start(IntroScene.SceneName);
 

@@ -12,7 +12,7 @@ public sealed class SettingsTests : IDisposable
     [Theory]
     [InlineData(QualityTier.High, 60)]
     [InlineData(QualityTier.Medium, 30)]
-    public void AModestMachineSavesItsBatteryUntilThePlayerSaysOtherwise(QualityTier quality, int frameRate)
+    public void A_modest_machine_saves_its_battery_until_the_player_says_otherwise(QualityTier quality, int frameRate)
     {
         Display display = _game.State<Display>();
         display.Quality = quality;
@@ -25,7 +25,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void OnlyAStoredOneIsOnAndClearingBringsBackTheDefault()
+    public void Only_a_stored_one_is_on_and_clearing_brings_back_the_default()
     {
         _game.Preferences.Set("vantor_settings_SoundsEnabled", 2);
         Assert.False(GetSetting(Setting.SoundsEnabled));

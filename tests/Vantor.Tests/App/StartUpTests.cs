@@ -15,7 +15,7 @@ public sealed class StartUpTests : IDisposable
     public void Dispose() => _data.Dispose();
 
     [Fact]
-    public void AFirstStartFillsTheBarHoldsItAndOpensTheIntro()
+    public void A_first_start_fills_the_bar_holds_it_and_opens_the_intro()
     {
         using HeadlessGame game = Start();
         game.RunFrame();
@@ -37,7 +37,7 @@ public sealed class StartUpTests : IDisposable
     [InlineData(false, true, "IntroScene")]
     [InlineData(true, false, "AvatarSelection")]
     [InlineData(true, true, "City")]
-    public void ALaterStartGoesOnWhereThePlayerLeft(bool hasSeenTheTown, bool hasChosenAnAvatar, string scene)
+    public void A_later_start_goes_on_where_the_player_left(bool hasSeenTheTown, bool hasChosenAnAvatar, string scene)
     {
         SaveAHero(hero =>
         {
@@ -54,7 +54,7 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
-    public void PlayTimeCountsWholeMillisecondsWhileThePlayerIsThere()
+    public void Play_time_counts_whole_milliseconds_while_the_player_is_there()
     {
         using HeadlessGame game = Start();
         game.Run(3);
@@ -70,7 +70,7 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
-    public void APlatformThatCannotBeBuiltDoesNotCostTheHero()
+    public void A_platform_that_cannot_be_built_does_not_cost_the_hero()
     {
         SaveAHero(hero => hero.AddCoins(77, "Test"));
 
@@ -89,7 +89,7 @@ public sealed class StartUpTests : IDisposable
     [InlineData("GameData/progress_challenges - main.csv", "ProgressChallengeRecord")]
     [InlineData("GameData/item_specs - Bow.csv", "ItemFactory")]
     [InlineData("Tuning/QuestTweakable.json", "QuestTweakable")]
-    public void BrokenContentIsNamedOnTheLoadingScreenAndLeavesTheSaveAlone(string file, string loader)
+    public void Broken_content_is_named_on_the_loading_screen_and_leaves_the_save_alone(string file, string loader)
     {
         SaveAHero(hero => hero.AddCoins(77, "Test"));
         using var content = new TemporaryFolder();
@@ -110,7 +110,7 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
-    public void ASaveOfAnotherVersionShowsWhatIsNewOnce()
+    public void A_save_of_another_version_shows_what_is_new_once()
     {
         SaveAHero(_ => { });
         using (HeadlessGame older = Start())
@@ -127,7 +127,7 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
-    public void TheIdsOfStagingAreReportedOnceAndThenRemoved()
+    public void The_ids_of_staging_are_reported_once_and_then_removed()
     {
         WriteIds("Staging", "old");
         WriteIds("Production", "new");
@@ -145,7 +145,7 @@ public sealed class StartUpTests : IDisposable
     [InlineData("""{"accountId":""}""", "null or empty")]
     [InlineData("""{"accountId":7}""", "Error loading")]
     [InlineData("""{"accountId":"old"}""", "Failed to load new")]
-    public void AMigrationThatFailsKeepsTheOldFolder(string player, string error)
+    public void A_migration_that_fails_keeps_the_old_folder(string player, string error)
     {
         WriteIds("Staging", "old");
         _data.Write("Staging-Data/player_data.json", player);
@@ -159,7 +159,7 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
-    public void PermissionForRemindersIsAskedOnlyOnTheFirstStart()
+    public void Permission_for_reminders_is_asked_only_on_the_first_start()
     {
         Start(_ => _platform).Dispose();
         Start(_ => _platform).Dispose();

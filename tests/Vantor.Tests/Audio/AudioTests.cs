@@ -13,7 +13,7 @@ public sealed class AudioTests : IDisposable
     [InlineData(2, 1f)]
     [InlineData(7.5f, 0.5f)]
     [InlineData(11.95f, null)]
-    public void StepsFadeWithTheirDistanceFromTheListener(float distance, float? volume)
+    public void Steps_fade_with_their_distance_from_the_listener(float distance, float? volume)
     {
         VantorAudio.Instance.SetAudioListener(_game.Scenes.Current.Child("Hero"));
 
@@ -24,7 +24,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void VariantsTakeTurnsOneInEachFrame()
+    public void Variants_take_turns_one_in_each_frame()
     {
         SceneObject hero = _game.Scenes.Current.Child("Hero");
         VantorAudio.Instance.SetAudioListener(hero);
@@ -43,7 +43,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void ALoopDiesAwayAfterItsSourceEvenWhileTheWorldStandsStill()
+    public void A_loop_dies_away_after_its_source_even_while_the_world_stands_still()
     {
         SceneObject wheel = _game.Scenes.Current.Child("Wheel");
         using IDisposable pause = Time.Pause();
@@ -61,7 +61,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void AnEmptyNameIsSilentAndAnUnknownOneAnError()
+    public void An_empty_name_is_silent_and_an_unknown_one_an_error()
     {
         VantorAudio.HandleAudioEvent("");
         _game.RunFrame();
@@ -72,7 +72,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void ThePlayersSwitchesMuteEachChannelByItself()
+    public void The_players_switches_mute_each_channel_by_itself()
     {
         Settings.SetSetting(Settings.Setting.MusicEnabled, false);
         VantorAudio.Instance.PlayMusic(VantorAudio.MusicCity);

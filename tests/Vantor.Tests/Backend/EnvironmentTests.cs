@@ -18,7 +18,7 @@ public sealed class EnvironmentTests : IDisposable
     [InlineData("custom", EnvironmentType.Production)]
     [InlineData(" Custom", EnvironmentType.Production)]
     [InlineData("Production, Development", EnvironmentType.Production)]   // as flags, these would add up to Custom
-    public void OnlyTheExactNameOfAKnownEnvironmentIsTaken(string stored, EnvironmentType current)
+    public void Only_the_exact_name_of_a_known_environment_is_taken(string stored, EnvironmentType current)
     {
         _game.Preferences.Set("metagame.environment", stored);
 
@@ -30,7 +30,7 @@ public sealed class EnvironmentTests : IDisposable
     [InlineData(EnvironmentType.Custom, PlatformEnvironment.Alpha)]
     [InlineData(EnvironmentType.Staging, PlatformEnvironment.Staging)]
     [InlineData(EnvironmentType.Local, PlatformEnvironment.Development)]
-    public void AnEnvironmentComesBackAsItWasSavedAndOnlyACustomOneChoosesItsPlatform(EnvironmentType type, PlatformEnvironment platform)
+    public void An_environment_comes_back_as_saved_and_only_a_custom_one_chooses_its_platform(EnvironmentType type, PlatformEnvironment platform)
     {
         var saved = new CorvaneCore.Backend.Environment(type, PlatformEnvironment.Alpha, "example.test", 7, "stack");
 

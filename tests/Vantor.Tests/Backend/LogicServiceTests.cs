@@ -21,7 +21,7 @@ public sealed class LogicServiceTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AFightTravelsAsJsonInsideOneMessage()
+    public void A_fight_travels_as_json_inside_one_message()
     {
         Task<(object? Result, ServiceError? Error)> call = new LogicService(_server).EncounterResolve(Replay, default);
         _server.Answer.SetResult(new(new LogicResponse { Payload = """{"valid":true}""" }));
@@ -33,7 +33,7 @@ public sealed class LogicServiceTests : IDisposable
     }
 
     [Fact]
-    public void WithoutAConnectionAFightIsDroppedAtOnce()
+    public void Without_a_connection_a_fight_is_dropped_at_once()
     {
         Task<(object?, ServiceError?)> call = new LogicService(null).EncounterResolve(Replay, default);
 
@@ -42,11 +42,11 @@ public sealed class LogicServiceTests : IDisposable
     }
 
     [Fact]
-    public void APayloadThatCannotBeWrittenFailsTheTaskAndNotTheCaller() =>
+    public void A_payload_that_cannot_be_written_fails_the_task_and_not_the_caller() =>
         Assert.True(new LogicService(null).Invoke<object>("Route", LogicRequest.Types.Method.Post, float.NaN, default).IsFaulted);
 
     [Fact]
-    public void AnUnansweredRequestIsWithdrawnAfterFiveSecondsOfPlay()
+    public void An_unanswered_request_is_withdrawn_after_five_seconds_of_play()
     {
         Task<(object? Result, ServiceError? Error)> call = new LogicService(_server).EncounterResolve(Replay, default);
         using (Time.Pause())
@@ -59,7 +59,7 @@ public sealed class LogicServiceTests : IDisposable
     }
 
     [Fact]
-    public void ACancelledCallIsQueuedAndWithdrawn()
+    public void A_cancelled_call_is_queued_and_withdrawn()
     {
         Task<(object? Result, ServiceError? Error)> call = new LogicService(_server).EncounterResolve(Replay, new(canceled: true));
 
@@ -68,7 +68,7 @@ public sealed class LogicServiceTests : IDisposable
     }
 
     [Fact]
-    public void ARefusalComesBackAsAnErrorOfTheServer()
+    public void A_refusal_comes_back_as_an_error_of_the_server()
     {
         var refusal = new MetagameServerError("E1", "cheating", new Dictionary<string, object?>());
         _server.Answer.SetResult(new(refusal));
@@ -78,7 +78,7 @@ public sealed class LogicServiceTests : IDisposable
     }
 
     [Fact]
-    public void AFightThatTheServerSendsBackIsReadAsAFight()
+    public void A_fight_that_the_server_sends_back_is_read_as_a_fight()
     {
         _server.Answer.SetResult(new(new LogicResponse { Payload = PayloadSerializer.Serialize(Replay) }));
 
@@ -88,7 +88,7 @@ public sealed class LogicServiceTests : IDisposable
     }
 
     [Fact]
-    public void APingTravelsOnItsOwnRouteAndBringsTheServersNumber()
+    public void A_ping_travels_on_its_own_route_and_brings_the_servers_number()
     {
         var server = new Server<Int32Value>();
         server.Answer.SetResult(new(new Int32Value { Value = 8 }));

@@ -14,7 +14,7 @@ namespace Vantor.Tests.Backend;
 public sealed class PayloadSerializerTests
 {
     [Fact]
-    public void ATickIsWrittenAsTheServerReadsIt()
+    public void A_tick_is_written_as_the_server_reads_it()
     {
         var hero = new CombatEntityState(9, 2, new(Fp32.FromFloat(1.5f), Fp32.FromFloat(-2)));
 
@@ -27,7 +27,7 @@ public sealed class PayloadSerializerTests
     }
 
     [Fact]
-    public void EveryKindOfMemberComesBackAsItWasWritten()
+    public void Every_kind_of_member_comes_back_as_it_was_written()
     {
         CombatSpec[] fighters =
         [
@@ -55,11 +55,11 @@ public sealed class PayloadSerializerTests
     [InlineData("""{"type":"","value":{}}""", "Expected non-empty type name")]
     [InlineData("""{"type":"StaticRandomSpec"}""", "Expected property name")]
     [InlineData("""{"type":"StaticRandomSpec","value":{},"more":1}""", "Expected end of object")]
-    public void ATaggedValueMustHaveExactlyItsShape(string text, string error) =>
+    public void A_tagged_value_must_have_exactly_its_shape(string text, string error) =>
         Assert.Equal(error, Assert.Throws<JsonException>(() => PayloadSerializer.Deserialize<ICorvaneRandomSpec>(text)).Message);
 
     [Fact]
-    public void ATagCanOnlyNameAMemberOfItsOwnFamily() =>
+    public void A_tag_can_only_name_a_member_of_its_own_family() =>
         Assert.Throws<ArgumentOutOfRangeException>(
             () => PayloadSerializer.Deserialize<SpellMastery>("""{"type":"SwordMastery","value":{"level":1}}"""));
 
@@ -67,11 +67,11 @@ public sealed class PayloadSerializerTests
     [InlineData("""{}""", "Property x is missing")]
     [InlineData("""{"x":1}""", "Property y is missing")]
     [InlineData("""{"y":1,"x":2,"z":3}""", "Unexpected property z")]
-    public void AVectorHasBothItsNumbersAndNothingElse(string text, string error) =>
+    public void A_vector_has_both_its_numbers_and_nothing_else(string text, string error) =>
         Assert.Equal(error, Assert.Throws<JsonException>(() => PayloadSerializer.Deserialize<Fp32Vector2>(text)).Message);
 
     [Fact]
-    public void AConverterMayListItsFamilyAndTagItByFullNames()
+    public void A_converter_may_list_its_family_and_tag_it_by_full_names()
     {
         JsonSerializerOptions options = new() { Converters = { new Listed(typeof(SwordMastery)) } };
 

@@ -12,7 +12,7 @@ public sealed class ClipChecks : ContentCheck
     static IEnumerable<EnemyRecord> Figures => Enemies.DistinctBy(enemy => (enemy.VisualAssetName, enemy.IsProjectileAttack));
 
     [Fact]
-    public void EveryFighterCanStandWalkRunAppearAndDie()
+    public void Every_fighter_can_stand_walk_run_appear_and_die()
     {
         ModelInfo[] fighters = [.. Figures.Select(enemy => enemy.VisualAssetName).Append("hero").Select(ModelInfo.Of)];
 
@@ -22,14 +22,14 @@ public sealed class ClipChecks : ContentCheck
     }
 
     [Fact]
-    public void AnEnemyShootsExactlyWhenHisRowSaysSo()
+    public void An_enemy_shoots_exactly_when_his_row_says_so()
     {
         Every(Figures, enemy => (MonsterTemplates.Looks[enemy.VisualAssetName].Projectile != null) == enemy.IsProjectileAttack);
         Every(Figures, enemy => Lands(enemy.VisualAssetName, MonsterTemplates.Looks[enemy.VisualAssetName].AttackClip, enemy.IsProjectileAttack));
     }
 
     [Fact]
-    public void TheHerosWeaponsLandOneBlowAndTheBowsFifthStrikeThree()
+    public void The_heros_weapons_land_one_blow_and_the_bows_fifth_strike_three()
     {
         Assert.True(Lands("hero", HeroAnimationSet.Sword.Attack, shoots: false));
         Every([HeroAnimationSet.Bow, HeroAnimationSet.Staff], weapon => Lands("hero", weapon.Attack, shoots: true));
@@ -37,7 +37,7 @@ public sealed class ClipChecks : ContentCheck
     }
 
     [Fact]
-    public void EveryWeaponOfEveryRarityCanBePutIntoTheHerosHand() =>
+    public void Every_weapon_of_every_rarity_can_be_put_into_the_heros_hand() =>
         Every([ItemType.Sword, ItemType.Bow, ItemType.Staff], kind =>
             Enum.GetValues<Rarity>().All(rarity => Game.Current.Templates.ContainsKey(kind.PrefabName(rarity))));
 

@@ -14,12 +14,12 @@ public sealed class DifficultyChecks : ContentCheck
     const int Near = 6;
 
     [Fact]
-    public void TheFamiliesOfALocationCanFillEveryShareOfABudget() =>
+    public void The_families_of_a_location_can_fill_every_share_of_a_budget() =>
         CoverWithoutAGap(Locations.Select(location => string.Join(',', location.AvailableEnemies)), ofBudget: 1);
 
     /// <summary>Small creatures alone can't make a fight as hard as a whole level, and needn't: its other fights take their shares.</summary>
     [Fact]
-    public void TheFamiliesThatAQuestPicksOrRequiresCanFillItsHardestFight()
+    public void The_families_that_a_quest_picks_or_requires_can_fill_its_hardest_fight()
     {
         QuestRecord[] generated = [.. Quests.Where(quest => quest.GeneratorTag != "")];
 
@@ -30,7 +30,7 @@ public sealed class DifficultyChecks : ContentCheck
     [Theory]
     [InlineData(5)]
     [InlineData(25)]
-    public void AUnitOfDifficultyIsAboutOnePointOfHealth(int level)
+    public void A_unit_of_difficulty_is_about_one_point_of_health(int level)
     {
         CombatSpec[] heroes = Array.ConvertAll([ItemType.Sword, ItemType.Bow, ItemType.Staff], weapon =>
             new SampleHero { Level = level, Weapon = weapon, Masteries = 3 }.Create().GetCombatSpec(isPetAlive: false));
@@ -45,7 +45,7 @@ public sealed class DifficultyChecks : ContentCheck
 
     /// <summary>Hits are reckoned in fixed point, which ends at 32,767. Health isn't, and the last bosses have more.</summary>
     [Fact]
-    public void TheMightiestEnemyTakesEveryBlowThatHisHealthAsksFor()
+    public void The_mightiest_enemy_takes_every_blow_that_his_health_asks_for()
     {
         const int Blow = 1000;
         EnemyRecord boss = Enemies.MaxBy(enemy => enemy.HealthMax)!;

@@ -13,14 +13,14 @@ public sealed class EnemyChecks : ContentCheck
     const int LargestHit = 8000;
 
     [Fact]
-    public void EnemiesHaveOneIdAFigureAndAPortrait()
+    public void Enemies_have_one_id_a_figure_and_a_portrait()
     {
         Unique(Enemies.Select(enemy => enemy.Id));
         Every(Enemies, enemy => IsModel(enemy.VisualAssetName) && enemy.GetController() != null && enemy.GetPortrait() != null);
     }
 
     [Fact]
-    public void NoGroupIdIsPartOfAnother()
+    public void No_group_id_is_part_of_another()
     {
         string[] groups = [.. Enemies.Select(enemy => enemy.GroupId).Distinct()];
 
@@ -28,7 +28,7 @@ public sealed class EnemyChecks : ContentCheck
     }
 
     [Fact]
-    public void ProgressTypesAreNoWordsOfTheChallenges()
+    public void Progress_types_are_no_words_of_the_challenges()
     {
         ProgressChallengeRecord any = ProgressChallengeRecord.FromCSV()[0];
 
@@ -36,7 +36,7 @@ public sealed class EnemyChecks : ContentCheck
     }
 
     [Fact]
-    public void EveryGroupSizeHasItsMultiplier()
+    public void Every_group_size_has_its_multiplier()
     {
         EnemyDifficultyRecord[] sizes = EnemyDifficultyRecord.FromCSV();
 
@@ -47,7 +47,7 @@ public sealed class EnemyChecks : ContentCheck
     }
 
     [Fact]
-    public void FamiliesRiseWithoutGapsToBeyondTheLastQuest()
+    public void Families_rise_without_gaps_to_beyond_the_last_quest()
     {
         int highest = PowerLevelRecord.GetPowerLevelForTrophies(PowerLevelRecord.MaxTrophies).PowerLevel;
         string[] families = [.. Locations.SelectMany(location => location.AvailableEnemies)];
@@ -57,7 +57,7 @@ public sealed class EnemyChecks : ContentCheck
     }
 
     [Fact]
-    public void EnemiesCanReachTheHeroAndDoNotAllStrikeAtOnce()
+    public void Enemies_can_reach_the_hero_and_do_not_all_strike_at_once()
     {
         float heroSpeed = Tweakable.Instance.CombatMoveSpeed;
 
@@ -66,7 +66,7 @@ public sealed class EnemyChecks : ContentCheck
     }
 
     [Fact]
-    public void HitsFitIntoFixedPointNumbers()
+    public void Hits_fit_into_fixed_point_numbers()
     {
         Every(Enemies, enemy => enemy.DamageMin <= enemy.DamageMax && enemy.DamageMax <= LargestHit);
         Every(XpLevelRecord.FromCSV(), row => new[] { ItemType.Sword, ItemType.Bow, ItemType.Staff }
@@ -77,7 +77,7 @@ public sealed class EnemyChecks : ContentCheck
     }
 
     [Fact]
-    public void EveryBookOfASpellHasASpellThatFitsAFight()
+    public void Every_book_of_a_spell_has_a_spell_that_fits_a_fight()
     {
         Every(LevelsOf(MasteryType.Fireball).Select(FireballRecord.MasteryFromCSV), spell =>
             spell is { Damage: <= LargestHit, DotDamage: <= LargestHit } && spell.DotDuration % 0.5f == 0);   // a burn of quarters deals too much

@@ -8,41 +8,41 @@ namespace Vantor.Tests.Content;
 public sealed partial class FileChecks : ContentCheck
 {
     [Fact]
-    public void AllTablesAndTuningLoad() => Preload.Verify();
+    public void All_tables_and_tuning_load() => Preload.Verify();
 
     [Fact]
-    public void EveryIconNameHasItsPicture() =>
+    public void Every_icon_name_has_its_picture() =>
         Every(JsonSerializer.Deserialize<Dictionary<string, string>>(Assets.Text("names.json"))!.Keys, name => Sprites.Find(name) != null);
 
     [Fact]
-    public void IconsInTextsHaveNames() => Every(Mentions("GameData", "*.csv", IconInText()), name => Sprites.Find(name) != null);
+    public void Icons_in_texts_have_names() => Every(Mentions("GameData", "*.csv", IconInText()), name => Sprites.Find(name) != null);
 
     [Fact]
-    public void PicturesInTheTuningExist() => Every(Mentions("Tuning", "*.json", PictureValue()), Assets.Has);
+    public void Pictures_in_the_tuning_exist() => Every(Mentions("Tuning", "*.json", PictureValue()), Assets.Has);
 
     [Fact]
-    public void TextsHaveOneIdAndPlaceholdersThatCanBeFilled()
+    public void Texts_have_one_id_and_placeholders_that_can_be_filled()
     {
         Unique(TextEntryRecord.FromCSV().Select(entry => entry.ID));
         Every(TextEntryRecord.FromCSV(), entry => string.Format(entry.Text, 0, 1, 2, 3).Length > 0);
     }
 
     [Fact]
-    public void AllProseHasItsRowAndNoRowIsLeftOver()
+    public void All_prose_has_its_row_and_no_row_is_left_over()
     {
         Every(Enum.GetValues<Prose>(), prose => prose.Text != "");
         Every(VantorGameData.GetRecordsAsArray<TextEntryRecord>("texts - prose"), row => Enum.IsDefined(typeof(Prose), row.ID));
     }
 
     [Fact]
-    public void AudioEventsHaveFilesAndFadeOverSomeDistance()
+    public void Audio_events_have_files_and_fade_over_some_distance()
     {
         Every(AudioEventMapping.All.Values.SelectMany(sound => sound.Clips), clip => Assets.Has($"effects/{clip}.ogg"));
         Every(AudioEventMapping.All, named => named.Value.Falloff is not { } falloff || falloff.MaxDistance > falloff.MinDistance);
     }
 
     [Fact]
-    public void SoundsAndMusicThatTheCodeNamesExist()
+    public void Sounds_and_music_that_the_code_names_exist()
     {
         ILookup<bool, string> names = typeof(VantorAudio).GetFields()
             .ToLookup(constant => constant.Name.StartsWith("Music"), constant => (string)constant.GetRawConstantValue()!);

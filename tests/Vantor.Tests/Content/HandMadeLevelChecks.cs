@@ -16,7 +16,7 @@ public sealed class HandMadeLevelChecks : ContentCheck
 
     [Theory]
     [MemberData(nameof(Files))]
-    public void EveryRoomIsOfAKindThatCanBeBuiltAndHasAnEntrance(string file)
+    public void Every_room_is_of_a_kind_that_can_be_built_and_has_an_entrance(string file)
     {
         LevelGraph graph = PredefinedLevelData.Load(file).Graph;
 
@@ -27,7 +27,7 @@ public sealed class HandMadeLevelChecks : ContentCheck
 
     [Theory]
     [MemberData(nameof(Files))]
-    public void EveryFightHasAGroupAndAGuardGuardsOneThing(string file)
+    public void Every_fight_has_a_group_and_a_guard_guards_one_thing(string file)
     {
         (LevelGraph graph, EnemyMapping enemies) = PredefinedLevelData.Load(file);
         Dictionary<string, EnemyGroup> groups = enemies.GetFullMapping();
@@ -45,7 +45,7 @@ public sealed class HandMadeLevelChecks : ContentCheck
 
     [Theory]
     [MemberData(nameof(Files))]
-    public void GatesAreOfAKnownKindAndTheirKeysLieBeforeThem(string file)
+    public void Gates_are_of_a_known_kind_and_their_keys_lie_before_them(string file)
     {
         LevelGraph graph = PredefinedLevelData.Load(file).Graph;
 
@@ -61,7 +61,7 @@ public sealed class HandMadeLevelChecks : ContentCheck
 
     [Theory]
     [MemberData(nameof(Files))]
-    public void ALevelHoldsAllThatItsQuestsAskFor(string file)
+    public void A_level_holds_all_that_its_quests_ask_for(string file)
     {
         (LevelGraph graph, EnemyMapping enemies) = PredefinedLevelData.Load(file);
         QuestRecord[] quests = [.. Quests.Where(quest => quest.PredefinedGraphName == file)];

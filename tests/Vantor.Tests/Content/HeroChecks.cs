@@ -23,7 +23,7 @@ public sealed class HeroChecks : ContentCheck
             .SelectMany(kind => From(1, to: HighestLevel + 1).Select(level => ItemFactory.FromCSV().GetDefinition(kind, level)));
 
     [Fact]
-    public void LevelsRiseUntilTheyCannotBeReached()
+    public void Levels_rise_until_they_cannot_be_reached()
     {
         Assert.Equal(From(1, to: Levels.Length), Levels.Select(row => row.XpLevel));
         Every(Steps(Levels), step => step.Before.XpForLevel >= 1 && step.After.XpForLevel >= step.Before.XpForLevel);
@@ -31,7 +31,7 @@ public sealed class HeroChecks : ContentCheck
     }
 
     [Fact]
-    public void EveryCountOfTrophiesHasAPowerLevelThatPaysCoins()
+    public void Every_count_of_trophies_has_a_power_level_that_pays_coins()
     {
         Assert.Equal(From(0, to: PowerLevelRecord.MaxTrophies), PowerLevelRecord.FromCSV().Keys);
         Every(PowerLevelRecord.FromCSV().Values, row => row.GoldReward >= 10);
@@ -39,7 +39,7 @@ public sealed class HeroChecks : ContentCheck
     }
 
     [Fact]
-    public void NoQuestIsDrawnBelowZeroTrophies()
+    public void No_quest_is_drawn_below_zero_trophies()
     {
         int firstSlot = QuestTweakable.Instance.NewQuestSlotTrophyRequirements[0];
 
@@ -48,7 +48,7 @@ public sealed class HeroChecks : ContentCheck
     }
 
     [Fact]
-    public void EveryKindOfItemHasOneRowForEachLevelThatCanDrop()
+    public void Every_kind_of_item_has_one_row_for_each_level_that_can_drop()
     {
         int reach = PowerLevelDropRate.FromCSV().Select(row => row.PowerLevelOffset)
             .Concat(ShopRows.Select(row => row.PowerLevelOffset))
@@ -63,11 +63,11 @@ public sealed class HeroChecks : ContentCheck
 
     /// <summary>In a fight the first worn item that has a number wins, whether or not it has that affix.</summary>
     [Fact]
-    public void ItemsHaveANumberForEachAffixTheyCanRollAndForNoOther() =>
+    public void Items_have_a_number_for_each_affix_they_can_roll_and_for_no_other() =>
         Every(Items, item => NumbersIn(item.AffixesSpec).Select(AffixOf).Order().SequenceEqual(item.PossibleAffixes.AsEnumerableFlags()));
 
     [Fact]
-    public void ItemsHavePicturesAndScrappingThemDoesNotPay()
+    public void Items_have_pictures_and_scrapping_them_does_not_pay()
     {
         Every(Items, item => item.ScrapReward < 0.3f * item.Cost);
         Every(Enum.GetValues<ItemType>(), kind => Enum.GetValues<Rarity>().All(rarity =>
@@ -75,7 +75,7 @@ public sealed class HeroChecks : ContentCheck
     }
 
     [Fact]
-    public void EveryMasteryHasItsBooksFromTheFirstOn()
+    public void Every_mastery_has_its_books_from_the_first_on()
     {
         Every(Enum.GetValues<MasteryType>(), mastery =>
             Books.Where(book => book.MasteryType == mastery).Select(book => book.Level).ToArray() is [_, ..] levels
@@ -84,7 +84,7 @@ public sealed class HeroChecks : ContentCheck
     }
 
     [Fact]
-    public void ScriptedItemsNameKindsAndRarities()
+    public void Scripted_items_name_kinds_and_rarities()
     {
         Every(ShopRows, row => row.GetItemDefinitionType() != null && Enum.IsDefined(row.GetRarity()));
         Every(NewPlayerScriptedDropRecord.FromCSV().Where(drop => drop.ItemType != ""), drop =>
@@ -92,7 +92,7 @@ public sealed class HeroChecks : ContentCheck
     }
 
     [Fact]
-    public void ScriptedBooksAreTheNextOnesForANewHero()
+    public void Scripted_books_are_the_next_ones_for_a_new_hero()
     {
         PlayerState.InitialiseWithoutPersistence();
         CharacterData hero = PlayerState.CharacterData;
@@ -106,7 +106,7 @@ public sealed class HeroChecks : ContentCheck
     }
 
     [Fact]
-    public void ANewHeroCanFailTheChecksThatAreScriptedToFail()
+    public void A_new_hero_can_fail_the_checks_that_are_scripted_to_fail()
     {
         PlayerState.InitialiseWithoutPersistence();
         CharacterData hero = PlayerState.CharacterData;
@@ -115,7 +115,7 @@ public sealed class HeroChecks : ContentCheck
     }
 
     [Fact]
-    public void ChallengesCountSomethingAndFillAllPlacesAtOnce()
+    public void Challenges_count_something_and_fill_all_places_at_once()
     {
         Unique(Challenges.Select(row => row.Trophies));
         Assert.Equal([0, 1, 2], Challenges.Take(3).Select(row => row.Trophies));

@@ -7,7 +7,7 @@ namespace Vantor.Tests.Content;
 public sealed class LevelChecks : ContentCheck
 {
     [Fact]
-    public void EveryLocationHangsOnALevelSpec()
+    public void Every_location_hangs_on_a_level_spec()
     {
         Unique(Generator.AvailableSpecs.Select(spec => spec.Name));
         Assert.NotNull(Generator.GetSpec(Generator.DefaultSpec));
@@ -17,7 +17,7 @@ public sealed class LevelChecks : ContentCheck
     }
 
     [Fact]
-    public void LevelsAreBuiltOfModelsThatExist()
+    public void Levels_are_built_of_models_that_exist()
     {
         Every(Locations.Select(location => location.GeometrySpec).SelectMany(ModelsOf), IsModel);
         Every(typeof(LevelGeneratorTweakable.EncounterPrefabs).GetProperties(), slot =>
@@ -25,7 +25,7 @@ public sealed class LevelChecks : ContentCheck
     }
 
     [Fact]
-    public void RoomTemplatesHaveTheirSizeAndTheirModels()
+    public void Room_templates_have_their_size_and_their_models()
     {
         JsonObject rooms = Json("rooms.json").AsObject();
 
@@ -35,14 +35,14 @@ public sealed class LevelChecks : ContentCheck
     }
 
     [Fact]
-    public void TreasureDoorsCanBeOpenedAndManaBottlesAreLeft()
+    public void Treasure_doors_can_be_opened_and_mana_bottles_are_left()
     {
         Every(Generator.MysteryGateSkillCheckOptions, option => option.Setup != LevelGeneratorTweakable.SkillCheckSetup.NONE);
         Assert.True(Tweakable.Instance.DamageBuffTreasureRate + Tweakable.Instance.AttackSpeedBuffTreasureRate < 1 / 3f);
     }
 
     [Fact]
-    public void FormationsStayNearTheirMiddleAndAGuardStandsInFront()
+    public void Formations_stay_near_their_middle_and_a_guard_stands_in_front()
     {
         JsonObject formations = Json("Formations.json").AsObject();
 

@@ -13,7 +13,7 @@ namespace Vantor.Tests.Content;
 public sealed partial class NameChecks
 {
     [Fact]
-    public void EveryClipPassesEachOfItsMomentsOnce()
+    public void Every_clip_passes_each_of_its_moments_once()
     {
         using HeadlessGame game = Game.Headless(TestScenes.Setup);
         var plays = ModelInfo.Names.Select(ModelInfo.Of).SelectMany(model => model.Clips.Values, Play).ToList();
@@ -36,7 +36,7 @@ public sealed partial class NameChecks
     [InlineData("tiger", "Hit Return Attack:Hit Attack:AttackEnd Leap:AttackEnd OutOfCage:End Death:Death")]
     [InlineData("dragon", "Hit Return:End Return:End Attack:CastPassiveSkill Cast:Hit OutOfCage:End Death:Death")]
     [InlineData("phoenix", "Hit Rebirth:End Attack:CastPassiveSkill Cast:Hit OutOfCage:End Death:Death")]
-    public void HeroAndPetsHaveTheClipsAndMomentsThatTheyWaitFor(string model, string wanted)
+    public void Hero_and_pets_have_the_clips_and_moments_that_they_wait_for(string model, string wanted)
     {
         using HeadlessGame game = Game.Headless(TestScenes.Setup);
 
@@ -52,7 +52,7 @@ public sealed partial class NameChecks
     [Theory]
     [InlineData("dragon")]
     [InlineData("phoenix")]
-    public void APetsSpellLandsBeforeTheFightGoesOn(string pet)
+    public void A_pets_spell_lands_before_the_fight_goes_on(string pet)
     {
         using HeadlessGame game = Game.Headless(TestScenes.Setup);
 
@@ -60,7 +60,7 @@ public sealed partial class NameChecks
     }
 
     [Fact]
-    public void EverySoundThatTheCodeNamesIsAnAudioEvent()
+    public void Every_sound_that_the_code_names_is_an_audio_event()
     {
         using HeadlessGame game = Game.Headless(TestScenes.Setup);
         string[] sounds = [.. NamesInCode(game, SoundInCode()), .. Enum.GetNames<PetType>().Select(pet => $"pet_{pet}".ToLowerInvariant())];
@@ -70,7 +70,7 @@ public sealed partial class NameChecks
     }
 
     [Fact]
-    public void EveryMotionThatTheCodeNamesIsKnownAndEveryKnownOnePlaysToItsEnd()
+    public void Every_motion_that_the_code_names_is_known_and_every_known_one_plays_to_its_end()
     {
         using HeadlessGame game = Game.Headless(TestScenes.Setup);
         string[] motions = NamesInCode(game, MotionInCode());
@@ -82,7 +82,7 @@ public sealed partial class NameChecks
     }
 
     [Fact]
-    public void EveryTemplateCanBeBuilt()
+    public void Every_template_can_be_built()
     {
         using HeadlessGame game = Game.Headless(TestScenes.Setup);
         Template[] templates = [.. TemplatesOf(Prefabs.Instance), .. TemplatesOf(Prefabs.Instance.Fishing), .. game.Templates.Values];

@@ -16,7 +16,7 @@ public sealed class StoryChecks : ContentCheck
     static readonly string[] TreasureDoors = ["TreasureDoor", "TreasureDoor_StrongLock", "TreasureDoor_StrongDoor"];
 
     [Fact]
-    public void StoriesHaveOneNameAColourAndTheirPictures()
+    public void Stories_have_one_name_a_colour_and_their_pictures()
     {
         Unique(Stories.Select(story => story.Name));
         Every(Stories, story => Regex.IsMatch(story.BannerColor, "^#[0-9a-fA-F]{6}$"));
@@ -29,17 +29,17 @@ public sealed class StoryChecks : ContentCheck
     [InlineData("SavePet", StoryType.PetCheck)]
     [InlineData("Chest 1", StoryType.Choice)]
     [InlineData("Fountain 1", StoryType.Choice)]
-    public void StoriesThatLevelsAskForExist(string name, StoryType type) => Assert.Equal(type, StoryRecord.FromCSV(name).Type);
+    public void Stories_that_levels_ask_for_exist(string name, StoryType type) => Assert.Equal(type, StoryRecord.FromCSV(name).Type);
 
     [Fact]
-    public void EachQuestOfTheTownIsToldAtItsStartAndItsEnd()
+    public void Each_quest_of_the_town_is_told_at_its_start_and_its_end()
     {
         Every(Quests.OfType<SpecialQuestRecord>(), quest => StoryRecord.FromCSV($"{quest.Name}_Start").Type == StoryType.QuestStart);
         Every(Quests.OfType<SpecialQuestRecord>(), quest => StoryRecord.FromCSV($"{quest.Name}_End").Type == StoryType.QuestEnd);
     }
 
     [Fact]
-    public void GatesOfferTheSkillsThatTheirNamesLeaveOpen()
+    public void Gates_offer_the_skills_that_their_names_leave_open()
     {
         StoryRecord[] gates = [.. KeyGates.Concat(TreasureDoors).Select(StoryRecord.FromCSV)];
 
@@ -51,14 +51,14 @@ public sealed class StoryChecks : ContentCheck
     }
 
     [Fact]
-    public void OnlyTheFountainBringsItsOwnToxicology()
+    public void Only_the_fountain_brings_its_own_toxicology()
     {
         Assert.NotNull(StoryRecord.FromCSV("Fountain 1").ToxicologyDifficulty);
         Assert.Null(StoryRecord.FromCSV("Chest 1").ToxicologyDifficulty);   // or, analysed and declined, it would pass for a fountain
     }
 
     [Fact]
-    public void ItemsThatStoriesAskForCanBeFoundAndShown()
+    public void Items_that_stories_ask_for_can_be_found_and_shown()
     {
         Unique(DungeonItemRecord.FromCSV().Select(item => item.Id));
         Every(Stories.Where(story => story.RequiredItem != ""), story => DungeonItemRecord.FromCSV().Any(item => item.Id == story.RequiredItem));

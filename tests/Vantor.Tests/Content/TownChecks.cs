@@ -12,11 +12,11 @@ public sealed class TownChecks : ContentCheck
     static IEnumerable<Thing> Things => Plan.Scenery.Concat(Plan.Wanderers).Concat(Plan.Events.Select(happening => happening.Figure).OfType<Thing>());
 
     [Fact]
-    public void TheIntroHasAsManyPagesAsTheFunnelHasSteps() =>
+    public void The_intro_has_as_many_pages_as_the_funnel_has_steps() =>
         Assert.Equal(IntroScene.MostPages, IntroScene.Template.Build().Object.FindAll<IntroPage>(hiddenToo: true).Count());
 
     [Fact]
-    public void EverySpecialQuestIsGivenOnceBySomebodyWithAllHisLines()
+    public void Every_special_quest_is_given_once_by_somebody_with_all_his_lines()
     {
         Assert.Equal(Quests.OfType<SpecialQuestRecord>().Select(quest => quest.Name).Order(), Chain.Select(link => link.Quest).Order());
         Every(Chain, link => Plan.People.SingleOrDefault(person => person.Name == link.Giver)?.Model == QuestOf(link).Info.ForegroundPrefabName);
@@ -26,7 +26,7 @@ public sealed class TownChecks : ContentCheck
     }
 
     [Fact]
-    public void TheChainAloneBringsTheHeroToHisFirstQuestSlot()
+    public void The_chain_alone_brings_the_hero_to_his_first_quest_slot()
     {
         int reward = QuestDifficultyLevelRecord.FromCSV().Single(level => level.Difficulty == "medium").WinTrophies;
         int open = Chain.TakeWhile(link => link.Trophies == 0).Count();
@@ -37,7 +37,7 @@ public sealed class TownChecks : ContentCheck
     }
 
     [Fact]
-    public void ThePlanNamesOnlyModelsStoriesAndQuestsThatExist()
+    public void The_plan_names_only_models_stories_and_quests_that_exist()
     {
         Every(Things, thing => IsModel(thing.Model));
         Every(Plan.Events, happening => StoryRecord.FromCSV(happening.Story).Type is StoryType.Choice or StoryType.Positive or StoryType.Negative);
@@ -48,7 +48,7 @@ public sealed class TownChecks : ContentCheck
     }
 
     [Fact]
-    public void TheJettyPointsSouthAndTheRiverHasNoGaps()
+    public void The_jetty_points_south_and_the_river_has_no_gaps()
     {
         Assert.Equal(180, Plan.Jetty.Yaw);
         Every(Plan.RiverStretches, stretch => Vector2.Distance(stretch.From, stretch.To) < 6);

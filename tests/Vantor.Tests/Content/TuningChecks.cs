@@ -10,7 +10,7 @@ public sealed class TuningChecks : ContentCheck
 
     /// <summary>Among these are all that something is divided by.</summary>
     [Fact]
-    public void DurationsSpeedsAndScalesAreAboveZero()
+    public void Durations_speeds_and_scales_are_above_zero()
     {
         object[] timings =
         [
@@ -25,7 +25,7 @@ public sealed class TuningChecks : ContentCheck
     }
 
     [Fact]
-    public void NoPictureOrColourIsLeftOut()
+    public void No_picture_or_colour_is_left_out()
     {
         object[] looks =
         [
@@ -41,7 +41,7 @@ public sealed class TuningChecks : ContentCheck
     }
 
     [Fact]
-    public void ShopsRestockWithinADayAndTheirSoldMarksFitIntoOneNumber()
+    public void Shops_restock_within_a_day_and_their_sold_marks_fit_into_one_number()
     {
         Every(ValuesOf<int>(Shop).Where(value => value.Name.Contains("Minutes")), interval => interval.Value is > 0 and < 24 * 60);
         Every([Shop.ShopItemCount, Shop.BaitShopSlots, Shop.PetFoodShopSlots], slots => slots is > 0 and <= 32);
@@ -49,14 +49,14 @@ public sealed class TuningChecks : ContentCheck
     }
 
     [Fact]
-    public void RaritiesCanBeDrawnAndPriced()
+    public void Rarities_can_be_drawn_and_priced()
     {
         Every([Main.LootItemRaritiesForDrops, Shop.RarityOdds], table => table.Sum(entry => entry.Odds) > 0);
         Assert.Equal(Enum.GetValues<Rarity>(), Shop.RarityCostFactor.Select(factor => factor.Rarity));
     }
 
     [Fact]
-    public void ValuesThatAreEasilyMisreadLieInTheirRange()
+    public void Values_that_are_easily_misread_lie_in_their_range()
     {
         Assert.InRange(PlayerTweakable.Instance.BattleGlow.BattleGlowActivationHealthPercentage, 0.05f, 0.95f);   // a share
         Assert.InRange(Main.PlayerAccelerationVirtualJoystick, 0.01f, 0.5f);   // the seconds to full speed
@@ -65,11 +65,11 @@ public sealed class TuningChecks : ContentCheck
     }
 
     [Fact]
-    public void SpellsReachNothingThatTheHeroCannotSee() =>
+    public void Spells_reach_nothing_that_the_hero_cannot_see() =>
         Every(Locations, location => MapTweakable.Instance.VisionRadiusLow >= location.AggroRanges.AggroRangeMandatoryFight + Main.SpellExtraRange);
 
     [Fact]
-    public void FloatingNumbersDifferAtAGlance()
+    public void Floating_numbers_differ_at_a_glance()
     {
         (string Name, Colour Value)[] colours = [.. ValuesOf<Colour>(PlayerTweakable.Instance.Effects)];
 

@@ -22,7 +22,7 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
-    public void ColumnsMayStandInAnyOrderAndCellsAreReadAsTheyAre()
+    public void Columns_may_stand_in_any_order_and_cells_are_read_as_they_are()
     {
         Sheet("sample", "Note,Bonus,Text,Count\r\nx,,\"a, \"\"b\"\"\nc\",-3\n\n,1.5e1, d ,+4\r,,,0");
 
@@ -35,7 +35,7 @@ public sealed class TableTests : IDisposable
     [InlineData("Count,Text,Bonus\n1,a")]
     [InlineData("Count,Text\n1,a")]
     [InlineData("count,Text,Bonus\n1,a,1")]
-    public void AMalformedSheetFailsTheLoad(string sheet)
+    public void A_malformed_sheet_fails_the_load(string sheet)
     {
         Sheet("sample", sheet);
 
@@ -43,7 +43,7 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
-    public void AFailedLoadIsTriedAgainAndAGoodOneIsKept()
+    public void A_failed_load_is_tried_again_and_a_good_one_is_kept()
     {
         Sheet("texts - tutorial", "ID,Text\nHello,Good day");
         Sheet("texts - prose", "ID,Text");
@@ -62,7 +62,7 @@ public sealed class TableTests : IDisposable
     [InlineData(3, null)]
     [InlineData(4, null)]
     [InlineData(5, null)]
-    public void AScriptedCheckFollowsTheFirstRowOfItsOwnKind(int number, bool? result)
+    public void A_scripted_check_follows_the_first_row_of_its_own_kind(int number, bool? result)
     {
         Sheet("new_player_scripted_rolls - toxicology skillchecks", "SkillCheckNumber,ForcedResult\n1,0\n5,1");
         Sheet("new_player_scripted_rolls - lockpick skillchecks", "SkillCheckNumber,ForcedResult\n1,1\n2,0\n2,1\n3,2\n4,");
@@ -72,7 +72,7 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
-    public void OfOverlappingDifficultiesTheFirstWinsAndAGapIsAnError()
+    public void Of_overlapping_difficulties_the_first_wins_and_a_gap_is_an_error()
     {
         string header = string.Join(',', typeof(QuestDifficultyLevelRecord).GetProperties().Select(column => column.Name));
         Sheet("quest_difficulty_levels - main", $"{header}\neasy,,0,0,,10,0,0,,,1,1\nhard,,0,0,5,20,0,0,,,1,1");
@@ -86,7 +86,7 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
-    public void AMisspeltTuningValueFailsInsteadOfKeepingItsDefault()
+    public void A_misspelt_tuning_value_fails_instead_of_keeping_its_default()
     {
         _content.Write("Tuning/EnemyTweakable.json", """{ "BurialDeph": 2 }""");
 
@@ -94,7 +94,7 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
-    public void AFixedPointColumnIsReadWithoutLoss()
+    public void A_fixed_point_column_is_read_without_loss()
     {
         Sheet("sample", "Share\n1.5\n-0.25");
 
@@ -102,7 +102,7 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
-    public void FishBiteByTheirWeights()
+    public void Fish_bite_by_their_weights()
     {
         string header = string.Join(',', typeof(FishRecord).GetConstructors()[0].GetParameters().Select(column => column.Name));
         Sheet("fishing - fishes", header + Fish("Eel", weight: 3) + Fish("Ghost", weight: 0) + Fish("Pike", weight: 1));

@@ -16,7 +16,7 @@ public sealed class TuningTests : IDisposable
     [InlineData(25, 6, 2)]
     [InlineData(25, 10, 2)]
     [InlineData(20, -13, -3)]
-    public void ADamageBuffRoundsHalvesToTheEvenNeighbour(int percent, int baseDamage, int bonus)
+    public void A_damage_buff_rounds_halves_to_the_even_neighbour(int percent, int baseDamage, int bonus)
     {
         Tweakable.Instance = Tweakable.Instance with { DamageBuffPercentMin = percent, DamageBuffPercentMax = percent };
 
@@ -24,7 +24,7 @@ public sealed class TuningTests : IDisposable
     }
 
     [Fact]
-    public void LevelSpecsShareTheLocationThatTheyName()
+    public void Level_specs_share_the_location_that_they_name()
     {
         LevelGeneratorTweakable tuning = LevelGeneratorTweakable.Instance;
 
@@ -34,7 +34,7 @@ public sealed class TuningTests : IDisposable
     }
 
     [Fact]
-    public void AQuestInAnUnknownPlaceHasNoIllustration()
+    public void A_quest_in_an_unknown_place_has_no_illustration()
     {
         QuestRecord quest = QuestCollection.FromCSV()[0];
 
@@ -49,7 +49,7 @@ public sealed class TuningTests : IDisposable
     [InlineData("Cave", 0, "no", "", "Tiger", "goal_foes")]
     [InlineData("Cave", 0, "", "", "Tiger", "goal_pet")]
     [InlineData("Cave", 0, "", "", "", "goal_explore")]
-    public void TheTaskIconShowsTheFirstGoal(string name, int amount, string killAll, string enemies, string pet, string icon)
+    public void The_task_icon_shows_the_first_goal(string name, int amount, string killAll, string enemies, string pet, string icon)
     {
         var quest = new SideQuestRecord(name, new(), amount, "No such item", 0, killAll, enemies, 0, 0, pet, null);
 

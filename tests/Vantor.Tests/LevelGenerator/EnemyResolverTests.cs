@@ -22,7 +22,7 @@ public sealed class EnemyResolverTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AGroupCountsAsItsMeanTimesAFactorForItsSize()
+    public void A_group_counts_as_its_mean_times_a_factor_for_its_size()
     {
         EnemyRecord weak = EnemyRecord.GetDefinitionForId("bat_03"), strong = EnemyRecord.GetDefinitionForId("skeleton_19");
         float factor = EnemyDifficultyRecord.FromCSV().Single(row => row.EnemyCount == 3).DifficultyMultiplier;
@@ -35,7 +35,7 @@ public sealed class EnemyResolverTests : IDisposable
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 2)]
-    public void GroupsKeepToTheRulesOfWhoFightsTogether(bool mayMix, int mostKinds)
+    public void Groups_keep_to_the_rules_of_who_fights_together(bool mayMix, int mostKinds)
     {
         EnemyRecord[][] families = [.. _order.Location.AvailableEnemies.Select(EnemyRecord.GetEnemiesForGroup)];
         float target = _order.PowerLevel.QuestDifficulty / 2f;
@@ -56,7 +56,7 @@ public sealed class EnemyResolverTests : IDisposable
     }
 
     [Fact]
-    public void ALevelMeetsItsBudgetAndHardFightsGetMoreOfIt()
+    public void A_level_meets_its_budget_and_hard_fights_get_more_of_it()
     {
         _graph.Room("d").Difficulty = NodeDifficulty.HARD;
 
@@ -70,7 +70,7 @@ public sealed class EnemyResolverTests : IDisposable
     }
 
     [Fact]
-    public void HelpMakesTheEnemiesStronger()
+    public void Help_makes_the_enemies_stronger()
     {
         double without = Enumerable.Range(0, 50).Average(seed => Populate(seed).TotalDifficulty);
         _graph.Room("a").Put(SubNodeType.SupportItem);
@@ -80,7 +80,7 @@ public sealed class EnemyResolverTests : IDisposable
     }
 
     [Fact]
-    public void AFamilyThatTheQuestRequiresComesEvenFromElsewhere()
+    public void A_family_that_the_quest_requires_comes_even_from_elsewhere()
     {
         IEnumerable<EnemyGroup> groups = Populate(1, required: "wolf").Mapping.GetFullMapping().Values;
 
@@ -88,7 +88,7 @@ public sealed class EnemyResolverTests : IDisposable
     }
 
     [Fact]
-    public void AnOptionalFightCountsOnlyInTheTotal()
+    public void An_optional_fight_counts_only_in_the_total()
     {
         LevelGraphSubNode optional = _graph.Room("a").Put(SubNodeType.OptionalEnemy);
 

@@ -32,7 +32,7 @@ public sealed class GeneratedLevelSceneTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void TheLevelGrowsBehindTheLoadingPictureAndTheRunBeginsInIt()
+    public void The_level_grows_behind_the_loading_picture_and_the_run_begins_in_it()
     {
         GeneratedLevelScene.SpawnGeneratedLevel(_quest);
         _game.RunUntil(() => _game.World.Find<DungeonMain>() != null);
@@ -45,7 +45,7 @@ public sealed class GeneratedLevelSceneTests : IDisposable
     }
 
     [Fact]
-    public void WhenNoAttemptCanBeBuiltTheHeroIsBackInTownWithNothingLost()
+    public void When_no_attempt_can_be_built_the_hero_is_back_in_town_with_nothing_lost()
     {
         _game.Tolerated = [.. LevelOrder.RetryMessages, "no model 'mirage'"];
         LevelGeneratorTweakable tuning = LevelGeneratorTweakable.Instance;

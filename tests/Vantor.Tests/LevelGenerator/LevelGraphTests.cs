@@ -13,7 +13,7 @@ public class LevelGraphTests
     [InlineData("start a end", "start b end", "start a end")]
     [InlineData("start b end", "start a end", "start b end")]
     [InlineData("start a c end", "start b end", "start b end")]
-    public void TheShortestWayWinsAndThenTheEarlierOne(string first, string second, string expected)
+    public void The_shortest_way_wins_and_then_the_earlier_one(string first, string second, string expected)
     {
         LevelGraph graph = Sketch.Graph(first, second);
 
@@ -21,7 +21,7 @@ public class LevelGraphTests
     }
 
     [Fact]
-    public void OnlyRoomsThatCanBeAvoidedAreOnAnAlternativePath()
+    public void Only_rooms_that_can_be_avoided_are_on_an_alternative_path()
     {
         LevelGraph graph = Sketch.Graph("start a b end", "a c b");
 
@@ -38,7 +38,7 @@ public class LevelGraphTests
     [InlineData(NodeType.Start, SubNodeType.Treasure, false)]
     [InlineData(NodeType.End, SubNodeType.Treasure, true)]
     [InlineData(NodeType.End, SubNodeType.Fountain, false)]
-    public void ARoomTakesOnlyWhatSuitsIt(NodeType type, SubNodeType wanted, bool fits, params SubNodeType[] held)
+    public void A_room_takes_only_what_suits_it(NodeType type, SubNodeType wanted, bool fits, params SubNodeType[] held)
     {
         var room = new LevelGraphNode { Type = type, SubNodes = [.. held.Select(kind => new LevelGraphSubNode { Type = kind })] };
 
@@ -46,7 +46,7 @@ public class LevelGraphTests
     }
 
     [Fact]
-    public void ALevelFileSurvivesWritingAndReading()
+    public void A_level_file_survives_writing_and_reading()
     {
         LevelGraph graph = Sketch.Graph("start a end", "a b");
         graph.Room("a").Difficulty = NodeDifficulty.HARD;
@@ -65,7 +65,7 @@ public class LevelGraphTests
     }
 
     [Fact]
-    public void ABareGraphIsALevelWithoutEnemiesAndNullMeansNoContents()
+    public void A_bare_graph_is_a_level_without_enemies_and_null_means_no_contents()
     {
         PredefinedLevelData level = PredefinedLevelData.Deserialize($$"""{ {{TwoRooms}}, "edges": [{ "fromID": "s", "toID": "e" }] }""");
 
@@ -80,7 +80,7 @@ public class LevelGraphTests
     [InlineData($$"""{ {{TwoRooms}}, "edges": [{ "fromID": "s", "toID": "e" }, { "fromID": "e", "toID": "s" }] }""", "already connected")]
     [InlineData($$"""{ "graph": { {{TwoRooms}}, "edges": [{ "fromID": "s", "toID": "e" }] } }""", "enemies")]
     [InlineData("""{ "nodes": [{ "name": "s" }, { "name": "e" }], "edges": [] }""", "type Start")]
-    public void ABrokenFileIsRejectedWithItsReason(string text, string reason)
+    public void A_broken_file_is_rejected_with_its_reason(string text, string reason)
     {
         Exception error = Assert.ThrowsAny<Exception>(() => PredefinedLevelData.Deserialize(text));
 

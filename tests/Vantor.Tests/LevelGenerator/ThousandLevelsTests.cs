@@ -12,7 +12,7 @@ public abstract class ThousandLevelsTests(int share)
     const int Levels = 1000, Shares = 8;
 
     [Fact]
-    public void EveryEncounterAndTheExitCanBeReached()
+    public void Every_encounter_and_the_exit_can_be_reached()
     {
         using HeadlessGame game = Game.Headless(TestScenes.Setup);
         (game.Tolerated, game.Step) = (LevelOrder.RetryMessages, 0.1f);

@@ -17,7 +17,7 @@ public sealed class QuietHoursTests
     [InlineData(Mode.Nearest, 2, 2, 23, 22, true)]
     [InlineData(Mode.Nearest, 2, 2, 6.5, 8, true)]
     [InlineData(Mode.Nearest, 2, 2, 3, 8, false)]
-    public void ATimeInTheNightMovesToOneOfItsEdges(Mode mode, int earlier, int later, double fire, double adjusted, bool isAllowed)
+    public void A_time_in_the_night_moves_to_one_of_its_edges(Mode mode, int earlier, int later, double fire, double adjusted, bool isAllowed)
     {
         var midnight = new DateTime(2030, 5, 1);
 

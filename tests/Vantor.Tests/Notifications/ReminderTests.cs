@@ -27,7 +27,7 @@ public sealed class ReminderTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void EmptySlotsAnnounceTheNextQuestAndTheLastUntilThePlayerReturns()
+    public void Empty_slots_announce_the_next_quest_and_the_last_until_the_player_returns()
     {
         QuestTweakable.Instance = QuestTweakable.Instance with { NewQuestSpawnIntervalMinutes = 60 };
         Hero.AddTrophies(30, "Test");
@@ -52,7 +52,7 @@ public sealed class ReminderTests : IDisposable
     [InlineData(0)]
     [InlineData(-8)]
     [InlineData(11)]
-    public void ARestockAtNightIsAnnouncedInThePlayersMorning(int hoursEast)
+    public void A_restock_at_night_is_announced_in_the_players_morning(int hoursEast)
     {
         _game.TimeZone = TimeZoneInfo.CreateCustomTimeZone("Home", TimeSpan.FromHours(hoursEast), null, null);
         _game.Now = new(2030, 1, 1, 22, 45, 0, _game.TimeZone.BaseUtcOffset);
@@ -69,7 +69,7 @@ public sealed class ReminderTests : IDisposable
     [InlineData(true, 60, 1)]
     [InlineData(true, 3, 0)]
     [InlineData(false, 60, 0)]
-    public void HungerIsAnnouncedIfThePlayerWantsItAndItIsNotUponHim(bool isWanted, int secondsLeft, int reminders)
+    public void Hunger_is_announced_if_the_player_wants_it_and_it_is_not_upon_him(bool isWanted, int secondsLeft, int reminders)
     {
         NotificationScheduler.Enabled = isWanted;
         BeginAFeedingPeriod();
@@ -81,7 +81,7 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
-    public void ARefusedReminderIsNotLoggedAsSent()
+    public void A_refused_reminder_is_not_logged_as_sent()
     {
         BeginAFeedingPeriod();
         _platform.Failure = new InvalidOperationException("no permission");
@@ -93,7 +93,7 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
-    public void OfTheRemindersOfOneNightOnlyTheLastIsLeftForTheMorning()
+    public void Of_the_reminders_of_one_night_only_the_last_is_left_for_the_morning()
     {
         Notification[] reminders = [At(day: 1, hour: 23), At(day: 1, hour: 15), At(day: 2, hour: 3)];
 
@@ -105,7 +105,7 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
-    public void ADevelopersReminderReplacesTheOthersAndComesEvenAtNight()
+    public void A_developers_reminder_replaces_the_others_and_comes_even_at_night()
     {
         _game.Now = new(2030, 1, 1, 23, 0, 0, TimeSpan.Zero);
         BeginAFeedingPeriod();
@@ -119,7 +119,7 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
-    public void ADeveloperCanHurryRemindersAndKeepThemOverAReturn()
+    public void A_developer_can_hurry_reminders_and_keep_them_over_a_return()
     {
         PetsTweakable.Instance = PetsTweakable.Instance with { PetFeedingFrequencyMinutes = 120 };
         NotificationDebugOptions switches = NotificationDebugOptions.Instance;

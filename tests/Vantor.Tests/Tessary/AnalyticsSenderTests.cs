@@ -27,7 +27,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AnEventCarriesItsOwnPropertiesAndThenTheHeroAsHeIsAfterwards()
+    public void An_event_carries_its_own_properties_and_then_the_hero_as_he_is_afterwards()
     {
         Hero.AddCoins(50, "QuestReward");
         Hero.TimeSpentInGameMillis = 125_999;
@@ -41,7 +41,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     }
 
     [Fact]
-    public void WornItemsReportTheirFourLowestAffixesAndEmptySlotsAPlaceholder()
+    public void Worn_items_report_their_four_lowest_affixes_and_empty_slots_a_placeholder()
     {
         const AffixFlags five = AffixFlags.CriticalHit | AffixFlags.FirstStrikePoison | AffixFlags.AttackStun
             | AffixFlags.FirstStrikeDamageBonus | AffixFlags.HealthBonus;
@@ -59,7 +59,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     [Theory]
     [InlineData(QuestResult.Succeeded, "lootItemCount=0 bookCount=1 LootBook_0_Mastery=Heal LootBook_0_MasteryLevel=1 pet")]
     [InlineData(QuestResult.Escaped, "lootItemCount=0 bookCount=0 pet")]
-    public void TheEndOfARunListsWhatHappenedInOrderAndTheLootOfAWin(QuestResult result, string loot)
+    public void The_end_of_a_run_lists_what_happened_in_order_and_the_loot_of_a_win(QuestResult result, string loot)
     {
         Enter("Quest_Bram_010");
         DungeonAttemptStats run = Hero.CurrentDungeonStats;
@@ -77,7 +77,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     }
 
     [Fact]
-    public void TheFourthAndTheNinthRunAreAttributed()
+    public void The_fourth_and_the_ninth_run_are_attributed()
     {
         List<int> attributedSoFar = [.. Enumerable.Range(1, 10).Select(_ => PlayARun())];
 
@@ -86,7 +86,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     }
 
     [Fact]
-    public void WithoutAPlatformRunsEndAsUsualAndTheLogStaysShort()
+    public void Without_a_platform_runs_end_as_usual_and_the_log_stays_short()
     {
         Main.Platform = null;
 
@@ -100,7 +100,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     }
 
     [Fact]
-    public void AServiceThatThrowsDoesNotStopAPurchase()
+    public void A_service_that_throws_does_not_stop_a_purchase()
     {
         _platform.Failure = new IOException("disk full");
 
@@ -111,7 +111,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     }
 
     [Fact]
-    public void FishThatAreSoldOutStayInTheInventoryText()
+    public void Fish_that_are_sold_out_stay_in_the_inventory_text()
     {
         FishRecord[] fish = FishRecord.GetAllFishes();
         (PlayerState.Fishes[fish[1]], PlayerState.Fishes[fish[0]]) = (0, 3);
@@ -122,7 +122,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     }
 
     [Fact]
-    public void AFightListsItsEnemiesInTheOrderOfTheGroup()
+    public void A_fight_lists_its_enemies_in_the_order_of_the_group()
     {
         Hero.Analytics.TrackEnemyEncounterResolved(
             Hero, 4, [new("wolf_01", 2), new("bat_01", 1)], EnemyEncounter.Result.PlayerEscaped, 90, 60, 9, 6, 0, 0, 1, 57, 20, 25, 33, 0, 0, 0);
@@ -134,7 +134,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     }
 
     [Fact]
-    public void AHerosFirstQuestIsReportedStepByStep()
+    public void A_heros_first_quest_is_reported_step_by_step()
     {
         Enter("Quest_Bram_010");
         QuestRecord quest = Hero.CurrentDungeonQuest!;
@@ -153,7 +153,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     }
 
     [Fact]
-    public void ALostQuestOfTheSlotsReportsItsRunThenItsTrophiesThenItsEnd()
+    public void A_lost_quest_of_the_slots_reports_its_run_then_its_trophies_then_its_end()
     {
         Hero.AddTrophies(100, "Test");
         QuestRecord quest = CharacterData.PickRandomGeneratedQuest(Hero.Trophies, [])!;
@@ -170,7 +170,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     }
 
     [Fact]
-    public void ACounterReportsTheChangeThatItReallyMade()
+    public void A_counter_reports_the_change_that_it_really_made()
     {
         Hero.AddReviveTokens(2, "Test");
         Hero.AddCoins(30, "Test");
@@ -185,7 +185,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     }
 
     [Fact]
-    public void AMinusSignIsTheSameInEveryLanguage()
+    public void A_minus_sign_is_the_same_in_every_language()
     {
         CultureInfo.CurrentCulture = new("") { NumberFormat = { NegativeSign = "\u2212" } };
         using HeadlessGame abroad = Game.Headless();

@@ -16,7 +16,7 @@ public sealed class TownSceneTests
     const string First = "Quest_Bram_010", BeforeTheWedding = "Quest_Bram_040_BossArena", AfterTheWedding = "Quest_Nettie_050";
 
     [Fact]
-    public void TheWholeChainCanBeTakenAndHandedInOnFoot()
+    public void The_whole_chain_can_be_taken_and_handed_in_on_foot()
     {
         using var town = TownVisit.At(First);
         town.Game.Step = 1f / 30;
@@ -38,7 +38,7 @@ public sealed class TownSceneTests
     }
 
     [Fact]
-    public void TheMapOpensAndCloses()
+    public void The_map_opens_and_closes()
     {
         using var town = TownVisit.At(First);
 
@@ -50,7 +50,7 @@ public sealed class TownSceneTests
     }
 
     [Fact]
-    public void AToldStoryAndTheLessonOfTheMapAreSavedAtOnce()
+    public void A_told_story_and_the_lesson_of_the_map_are_saved_at_once()
     {
         using var town = TownVisit.At(First);
         PlayerState.InitialiseWithPlayerPrefs("hero");
@@ -68,7 +68,7 @@ public sealed class TownSceneTests
     }
 
     [Fact]
-    public void AGiverStaysWhenTheTrophiesForHisQuestAreLostAgain()
+    public void A_giver_stays_when_the_trophies_for_his_quest_are_lost_again()
     {
         using var town = TownVisit.At("Quest_Nettie_020", trophies: 34);
         town.Visit(town.Game.World.Find<QuestEncounter>()!);
@@ -83,7 +83,7 @@ public sealed class TownSceneTests
     [Theory]
     [InlineData(33, false)]
     [InlineData(34, true)]
-    public void AQuestWaitsForItsTrophies(int trophies, bool isOffered)
+    public void A_quest_waits_for_its_trophies(int trophies, bool isOffered)
     {
         using var town = TownVisit.At("Quest_Nettie_020", trophies);
 
@@ -95,7 +95,7 @@ public sealed class TownSceneTests
     [InlineData("Books shop", "Quest_Nettie_010", "Quest_Sorenza_010", typeof(BookShop))]
     [InlineData("Bait shop", "Quest_Fisherman_010", "Quest_Pell_010", typeof(BaitShop))]
     [InlineData("Pets shop", "Quest_Fisherman_010", "Quest_Pell_010", typeof(PetShop))]
-    public void AShopIsClosedUntilItsQuestIsHandedIn(string shop, string closedAt, string openAt, Type screen)
+    public void A_shop_is_closed_until_its_quest_is_handed_in(string shop, string closedAt, string openAt, Type screen)
     {
         foreach ((string quest, Type shown) in new[] { (closedAt, typeof(StoryPopup)), (openAt, screen) })
         {
@@ -111,7 +111,7 @@ public sealed class TownSceneTests
     }
 
     [Fact]
-    public void TheQuestLogBringsTheHeroToEveryGiverAndLeavesHimFree()
+    public void The_quest_log_brings_the_hero_to_every_giver_and_leaves_him_free()
     {
         using var town = TownVisit.At(First);
 
@@ -134,7 +134,7 @@ public sealed class TownSceneTests
     }
 
     [Fact]
-    public void ThePortalOpensTheQuestLog()
+    public void The_portal_opens_the_quest_log()
     {
         using var town = TownVisit.At(First);
 
@@ -144,7 +144,7 @@ public sealed class TownSceneTests
     }
 
     [Fact]
-    public void OneFishesFromTheJettyOnceEbbHasHisRodBack()
+    public void One_fishes_from_the_jetty_once_ebb_has_his_rod_back()
     {
         using var town = TownVisit.At("Quest_Fisherman_010");
         Assert.Null(town.Container("Fishing spot"));
@@ -166,7 +166,7 @@ public sealed class TownSceneTests
     [InlineData("Quest_Loam_010", "Cat Bucket Hatch Well")]
     [InlineData(BeforeTheWedding, "Cat Bucket Hatch Statue Well Lady")]
     [InlineData(AfterTheWedding, "Cat Bucket Statue Well Toast")]
-    public void SmallEventsComeAndGoWithTheStoryAndCanBeHeard(string quest, string events)
+    public void Small_events_come_and_go_with_the_story_and_can_be_heard(string quest, string events)
     {
         using var town = TownVisit.At(quest);
         StoryEncounter[] stories = [.. town.Game.World.FindAll<StoryEncounter>()];
@@ -188,7 +188,7 @@ public sealed class TownSceneTests
     [InlineData(First)]
     [InlineData(BeforeTheWedding)]
     [InlineData(AfterTheWedding)]
-    public void NothingThatTheStoryBringsStandsInAnybodysWay(string quest)
+    public void Nothing_that_the_story_brings_stands_in_anybodys_way(string quest)
     {
         using var town = TownVisit.At(quest);
         TownPlan plan = TownPlan.Instance;
@@ -200,7 +200,7 @@ public sealed class TownSceneTests
     }
 
     [Fact]
-    public void EvenTheWidestWindowShowsNoEdgeOfTheWorld()
+    public void Even_the_widest_window_shows_no_edge_of_the_world()
     {
         using var town = TownVisit.At(First);
         town.Game.WindowSize = new(2560, 1080);

@@ -8,7 +8,7 @@ namespace Vantor.Tests.Gameplay.Town;
 public sealed class TownspersonTests
 {
     [Fact]
-    public void PeopleWorkGoTheirRoundsAndChatWhileTheGiverBeckons()
+    public void People_work_go_their_rounds_and_chat_while_the_giver_beckons()
     {
         using var town = TownVisit.At("Quest_Bram_010");
         town.Game.Step = 0.05f;
@@ -31,7 +31,7 @@ public sealed class TownspersonTests
     }
 
     [Fact]
-    public void WhoeverHasTheNextQuestHurriesBackToHisPost()
+    public void Whoever_has_the_next_quest_hurries_back_to_his_post()
     {
         using var town = TownVisit.At("Quest_Fisherman_010");
         town.Hero.AddQuestToLog(QuestCollection.GetQuest<QuestRecord>("Quest_Fisherman_010"), true);
@@ -49,7 +49,7 @@ public sealed class TownspersonTests
     }
 
     [Fact]
-    public void SomebodyWithoutAQuestHasAWordForAHeroWhoStops()
+    public void Somebody_without_a_quest_has_a_word_for_a_hero_who_stops()
     {
         using var town = TownVisit.At("Quest_Bram_010");
         Townsperson sorenza = Named(town, "Sorenza");
@@ -64,7 +64,7 @@ public sealed class TownspersonTests
     }
 
     [Fact]
-    public void TwoWhoMeetTheHeroTogetherDoNotSpeakAtOnce()
+    public void Two_who_meet_the_hero_together_do_not_speak_at_once()
     {
         using var town = TownVisit.At("Quest_Bram_010");
         Townsperson sorenza = Named(town, "Sorenza"), nettie = Named(town, "Nettie");
@@ -77,7 +77,7 @@ public sealed class TownspersonTests
     }
 
     [Fact]
-    public void AGiverWithNewsIsPointedAtOnlyWhileHeIsOutOfView()
+    public void A_giver_with_news_is_pointed_at_only_while_he_is_out_of_view()
     {
         using var town = TownVisit.At("Quest_Nettie_010");
         Element pointer = town.Game.World.Find<Wayfinder>()!.Object.Children.OfType<Element>().Single(sign => sign.Name == "Quest pointer");
@@ -98,7 +98,7 @@ public sealed class TownspersonTests
     }
 
     [Fact]
-    public void TheLifeOfTheTownMakesNoSteadyGarbage()
+    public void The_life_of_the_town_makes_no_steady_garbage()
     {
         using var town = TownVisit.At("Quest_Nettie_050");
         town.Game.Run(seconds: 60);

@@ -21,7 +21,7 @@ public sealed class EncounterSpecTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ABeginnerMeetsNoHarmNoManaAndNoBuffs()
+    public void A_beginner_meets_no_harm_no_mana_and_no_buffs()
     {
         _order = _order with { Rewards = RewardRules.For(new SampleHero().Create()) };
 
@@ -33,7 +33,7 @@ public sealed class EncounterSpecTests : IDisposable
     }
 
     [Fact]
-    public void AVeteranMeetsEverything()
+    public void A_veteran_meets_everything()
     {
         Assert.Equal(["BigPile", "Chest", "ChestTrap", "RareChest", "SmallPile"], Kinds(SubNodeType.Treasure));
         Assert.Equal(["AttackSpeedBuff", "DamageBuff", "HealthBottle", "ManaBottle"], Kinds(SubNodeType.SupportItem));
@@ -44,7 +44,7 @@ public sealed class EncounterSpecTests : IDisposable
     }
 
     [Fact]
-    public void AGuardedChestNeverHurts()
+    public void A_guarded_chest_never_hurts()
     {
         Assert.Contains(Many(SubNodeType.Treasure), chest => chest.Health < 0);
         LevelGraphSubNode guarded = Room.Put(SubNodeType.OptionalEnemy, guarding: SubNodeType.Treasure).ChildNode!;
@@ -57,7 +57,7 @@ public sealed class EncounterSpecTests : IDisposable
     [InlineData(GateIds.Moon, false, 4)]
     [InlineData(GateIds.Sun, false, 4)]
     [InlineData(GateIds.TreasureRoom, false, 3)]
-    public void EveryGateHasItsStory(string id, bool needsKey, int kinds)
+    public void Every_gate_has_its_story(string id, bool needsKey, int kinds)
     {
         (Room.Type, Room.ItemName, Room.GateRequiresKey) = (NodeType.KeyGate, id, needsKey);
 
@@ -68,7 +68,7 @@ public sealed class EncounterSpecTests : IDisposable
     }
 
     [Fact]
-    public void TheExitTellsWhatIsMissingBeforeItOpens()
+    public void The_exit_tells_what_is_missing_before_it_opens()
     {
         StoryRecord story = StoryRecord.FromCSV().First(row => row.RequiredAmount == 3);
         QuestRecord quest = _order.Quest with { RequiredItem = story.RequiredItem, RequiredAmount = 3, KillAllEnemies = "x", RequiredPet = "Tiger" };
@@ -83,7 +83,7 @@ public sealed class EncounterSpecTests : IDisposable
     }
 
     [Fact]
-    public void AnUnknownPetBecomesAYoungTiger()
+    public void An_unknown_pet_becomes_a_young_tiger()
     {
         _game.Tolerated = ["Unknown pet type Sloth", "Unknown pet level 0"];
         Room.SubNodes.Add(new() { Type = SubNodeType.Pet, PetName = "Sloth" });
@@ -92,7 +92,7 @@ public sealed class EncounterSpecTests : IDisposable
     }
 
     [Fact]
-    public void ScaledBoundsRoundHalvesToEvenAndAreBothIncluded()
+    public void Scaled_bounds_round_halves_to_even_and_are_both_included()
     {
         var random = new Random(1);
 

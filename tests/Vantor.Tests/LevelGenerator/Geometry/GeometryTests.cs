@@ -27,7 +27,7 @@ public sealed class GeometryTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ASeedAlwaysGivesTheSameLevelAndAnotherSeedAnother()
+    public void A_seed_always_gives_the_same_level_and_another_seed_another()
     {
         Assert.Equal(Describe(3), Describe(3));
         Assert.NotEqual(Describe(3), Describe(4));
@@ -41,7 +41,7 @@ public sealed class GeometryTests : IDisposable
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void HoweverALevelIsTurnedNoTallWallFacesAwayFromTheCamera(int seed)
+    public void However_a_level_is_turned_no_tall_wall_faces_away_from_the_camera(int seed)
     {
         SceneObject level = _order.Grow(seed)!.Root.Object;
         ILookup<bool, Model> walls = level.FindAll<Model>().Where(model => model.Name.Contains("_wall_")).ToLookup(wall => wall.Info.Height > 1);
@@ -54,7 +54,7 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
-    public void ShelvesStayOnlyAtTheWallsThatTheCameraLooksAt()
+    public void Shelves_stay_only_at_the_walls_that_the_camera_looks_at()
     {
         LevelLayoutSpec libraries = _order.Location.LayoutSpec with { TemplateRooms = [new(3, 4, MaxCount: 0, "crypt_3x4_library")] };
         List<Model> models = [.. Build(1, _order.Location with { LayoutSpec = libraries }).Object.FindAll<Model>()];
@@ -67,7 +67,7 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
-    public void NobodySlipsPastTheGuardsOfARoom()
+    public void Nobody_slips_past_the_guards_of_a_room()
     {
         Room.Type = LevelGraphNode.NodeType.Enemy;
         _enemies.SetEnemies(Room, new EnemyGroup().With("bat_03", 3));
@@ -85,7 +85,7 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
-    public void ATankStandsInFrontOfThoseWhoShoot()
+    public void A_tank_stands_in_front_of_those_who_shoot()
     {
         EnemyRecord Any(EnemyRecord.EnemyFunction role) => EnemyRecord.FromCSV().First(enemy => enemy.BattleFunction == role);
         var group = new EnemyGroup().With(Any(EnemyRecord.EnemyFunction.Ranged).Id, 5).With(Any(EnemyRecord.EnemyFunction.Tank).Id, 1);
@@ -98,7 +98,7 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsGuardedStandsBehindItsGuardsInsideTheirRing()
+    public void What_is_guarded_stands_behind_its_guards_inside_their_ring()
     {
         _enemies.SetEnemies(Room.Put(SubNodeType.OptionalEnemy, guarding: SubNodeType.Treasure), new EnemyGroup().With("bat_03", 2));
 
@@ -111,7 +111,7 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
-    public void AFightWithoutEnemiesIsLeftOutAndItsPrizeStandsAlone()
+    public void A_fight_without_enemies_is_left_out_and_its_prize_stands_alone()
     {
         _enemies.SetEnemies(Room.Put(SubNodeType.OptionalEnemy, guarding: SubNodeType.Treasure), new());
 
@@ -123,7 +123,7 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
-    public void EvenInALongRoomThePortalKeepsClearOfTheWalls()
+    public void Even_in_a_long_room_the_portal_keeps_clear_of_the_walls()
     {
         var room = new Area(Vector2.Zero, new(3, 7));
 
@@ -132,7 +132,7 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
-    public void ACustomRoomOpensOnlyWhereItIsUsedAndRaisesItsEncounters()
+    public void A_custom_room_opens_only_where_it_is_used_and_raises_its_encounters()
     {
         Room.Put(SubNodeType.Fountain);
         var custom = new CustomRoom
@@ -160,7 +160,7 @@ public sealed class GeometryTests : IDisposable
     [InlineData("Quest_Bram_020_BossArena", "crypt_king")]
     [InlineData("Quest_Fisherman_030_BossArena", "briar_queen")]
     [InlineData("Quest_Bram_040_BossArena", "crypt_king")]
-    public void ABossWaitsBeforeTheThroneFacingTheCameraAndNobodySlipsPast(string quest, string boss)
+    public void A_boss_waits_before_the_throne_facing_the_camera_and_nobody_slips_past(string quest, string boss)
     {
         LevelOrder order = SampleLevels.Order(QuestCollection.FromCSV().Single(row => row.Name == quest), trophies: 60);
         for (int seed = 0; seed < 6; seed++)
@@ -182,7 +182,7 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
-    public void ADecorationTooBroadForACorridorIsLeftOut()
+    public void A_decoration_too_broad_for_a_corridor_is_left_out()
     {
         LevelGeometrySpec spec = _order.Location.GeometrySpec;
         GeometryTemplates set = spec.CorridorSets[0] with { DecorationsFloor = ["dais", "stump"], TargetDecorationsPerSquare = 2 };
@@ -195,7 +195,7 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
-    public void SightNarrowsFromARoomThroughItsDoorIntoTheCorridor()
+    public void Sight_narrows_from_a_room_through_its_door_into_the_corridor()
     {
         LevelGrid level = _order.Grow(1)!.Root;
         DungeonRoom.Exit door = level.Rooms[0].Exits[0];
@@ -207,7 +207,7 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
-    public void EveryRoomIsAsLargeAsItsLocationSaysAndFreeAtEveryEdge()
+    public void Every_room_is_as_large_as_its_location_says_and_free_at_every_edge()
     {
         foreach (var room in new[] { "Crypt_Small", "Forest_Small" }.SelectMany(spec => SampleLevels.Order(spec).Location.LayoutSpec.TemplateRooms))
         {
@@ -222,7 +222,7 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
-    public void RoomsSetDoorToDoorCanAllBeWalkedTo()
+    public void Rooms_set_door_to_door_can_all_be_walked_to()
     {
         LocationSpec location = _order.Location with { UseGraphLayout = true };
         LevelGraph graph = Sketch.Graph("start a b c end", "a d c", "b side", "start hall");

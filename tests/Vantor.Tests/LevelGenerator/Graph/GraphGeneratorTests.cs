@@ -17,11 +17,11 @@ public sealed class GraphGeneratorTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void TestConnectionsNumberTheRoomsInTheOrderOfTheirMaking() =>
+    public void Test_connections_number_the_rooms_in_the_order_of_their_making() =>
         Assert.Equal([(0, 2), (1, 2)], LevelGraphGenerator2.GenerateTestConnections(length: 1, complexity: 0, randomSeed: 1));
 
     [Fact]
-    public void OneFightStandsBetweenStartAndExit()
+    public void One_fight_stands_between_start_and_exit()
     {
         LevelGraph graph = LevelGraphGenerator2.GenerateGraph(new() { FightCountMin = 1, FightCountMax = 1 }, 1, []);
 
@@ -30,7 +30,7 @@ public sealed class GraphGeneratorTests : IDisposable
     }
 
     [Fact]
-    public void EveryGraphKeepsTheRulesOfTheGame()
+    public void Every_graph_keeps_the_rules_of_the_game()
     {
         for (int seed = 0; seed < 150; seed++)
         {
@@ -58,7 +58,7 @@ public sealed class GraphGeneratorTests : IDisposable
     }
 
     [Fact]
-    public void ADeadEndFullOfTreasureIsLocked()
+    public void A_dead_end_full_of_treasure_is_locked()
     {
         LevelGraphSpec spec = new()
         {
@@ -76,11 +76,11 @@ public sealed class GraphGeneratorTests : IDisposable
     }
 
     [Fact]
-    public void ThereIsNoFourthKey() =>
+    public void There_is_no_fourth_key() =>
         Assert.ThrowsAny<Exception>(() => LevelGraphGenerator2.GenerateGraph(Large with { KeyGatesMin = 4, KeyGatesMax = 4 }, 1, []));
 
     [Fact]
-    public void AQuestChangesOnlyTheCountsThatItNames()
+    public void A_quest_changes_only_the_counts_that_it_names()
     {
         var quest = SampleLevels.Order("Crypt_Large").Quest with { GeneratorOverrides = new() { OverrideGateCountMax = 0, OverrideAltarsMin = 3 } };
 

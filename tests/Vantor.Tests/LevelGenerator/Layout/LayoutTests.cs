@@ -24,7 +24,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData(GridRotation.Clockwise90, 1, 0, 0, -1)]
     [InlineData(GridRotation.Clockwise180, 0, 0, -1, 0)]
     [InlineData(GridRotation.Clockwise270, 0, 2, 0, 1)]
-    public void AnExitTurnsWithItsRoom(GridRotation turn, int x, int y, int outX, int outY)
+    public void An_exit_turns_with_its_room(GridRotation turn, int x, int y, int outX, int outY)
     {
         var room = new CustomRoom { Name = "", RoomSizeGrid = new(3, 2), Exits = [new(new(2, 1), GridPoint.Right)] };
 
@@ -36,17 +36,17 @@ public sealed class LayoutTests : IDisposable
     [InlineData(1, 1, 2, 0, false)]
     [InlineData(1, 1, 3, 3, false)]
     [InlineData(0, 5, 5, 0, false)]
-    public void LinesCrossOnlyInTheirInsides(float x1, float y1, float x2, float y2, bool cross) =>
+    public void Lines_cross_only_in_their_insides(float x1, float y1, float x2, float y2, bool cross) =>
         Assert.Equal(cross, LevelLayoutGenerator3.DoLineSegmentsIntersect(new(0, 0), new(2, 2), new(x1, y1), new(x2, y2)));
 
     [Theory]
     [InlineData(3, "2,1 3,1")]
     [InlineData(5, "2,1 3,1 4,1 5,1")]
-    public void ACorridorRunsStraightBetweenTheMiddlesOfWalls(int secondAt, string cells) =>
+    public void A_corridor_runs_straight_between_the_middles_of_walls(int secondAt, string cells) =>
         Assert.Equal(cells, string.Join(' ', Dig(new(0, 0, 3, 3), new(secondAt, 0, secondAt + 3, 3))!.Select(cell => $"{cell.X},{cell.Y}")));
 
     [Fact]
-    public void ACorridorGoesAroundWhatIsInTheWayButNotEndlesslyFar()
+    public void A_corridor_goes_around_what_is_in_the_way_but_not_endlessly_far()
     {
         GridRect from = new(0, 0, 3, 3), to = new(8, 0, 11, 3), rock = new(5, -1, 6, 4);
 
@@ -55,14 +55,14 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void AnExitNextToTheStartFindsItsPlaceAtOnce()
+    public void An_exit_next_to_the_start_finds_its_place_at_once()
     {
         for (int seed = 0; seed < 10; seed++)
             Assert.NotEmpty(new LevelLayoutGenerator3(Sketch.Graph("start end", "start a b"), Spec, seed).GenerateDungeonLayout(1));
     }
 
     [Fact]
-    public void RoomsEndAsFarApartAsTheLocationWants()
+    public void Rooms_end_as_far_apart_as_the_location_wants()
     {
         for (int seed = 0; seed < 10; seed++)
         {
@@ -74,7 +74,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void RectanglesThatTouchShareAnEdgeOrACorner()
+    public void Rectangles_that_touch_share_an_edge_or_a_corner()
     {
         Assert.Equal((new(3, 1), new(3, 2)), GridRect.CalculateConnectedEdge(new(0, 0, 3, 2), new(3, 1, 5, 4)));
         Assert.Equal((new(2, 2), new(2, 2)), GridRect.CalculateConnectedEdge(new(0, 0, 2, 2), new(2, 2, 4, 4)));
@@ -82,7 +82,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void APointAlongTheWallKeepsOutOfTheDoorway()
+    public void A_point_along_the_wall_keeps_out_of_the_doorway()
     {
         DungeonRoom room = new("room", new(0, 0, 2, 2)), corridor = new("corridor", new(2, 0, 4, 1));
         room.Link(new(1, 0), GridPoint.Right, corridor);
@@ -96,7 +96,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void SmallRoomsComeFirstUntilTheyAreUsedUp()
+    public void Small_rooms_come_first_until_they_are_used_up()
     {
         var rooms = new LevelLayoutGenerator3(Sketch.Graph("start a b end"), Spec, 1).CreateRoomPlacements();
 
@@ -104,7 +104,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void RoomsWithoutATemplateGiveNoLayout()
+    public void Rooms_without_a_template_give_no_layout()
     {
         _game.Tolerated = ["failed with exception"];
         LevelLayoutSpec freeform = Spec with { FreeformRoomSpawnChance = 1, RoomSizeMin = 3, RoomSizeMax = 5 };
@@ -113,7 +113,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void ACustomRoomIsEnteredAndLeftOnlyAsItIntends()
+    public void A_custom_room_is_entered_and_left_only_as_it_intends()
     {
         _game.Tolerated = LevelOrder.RetryMessages;
         CustomRoomExit entrance = new(new(1, 0), GridPoint.Down) { IntendedDirection = CustomRoomExit.Intent.TowardsStart };
