@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Engine;
 
 /// <summary>Finds the file of an image: by its path with or without ending, by a name from "names.json", or by the name of an icon.</summary>
@@ -14,7 +12,7 @@ public sealed class ImageIndex
     ImageIndex(Assets assets)
     {
         _assets = assets;
-        _iconByName = assets.Has(Names) ? JsonSerializer.Deserialize<Dictionary<string, string>>(assets.Text(Names))! : [];
+        _iconByName = assets.Has(Names) ? assets.Json<Dictionary<string, string>>(Names) : [];
     }
 
     public static ImageIndex Of(Assets assets) => assets.Load(Names, _ => new ImageIndex(assets));

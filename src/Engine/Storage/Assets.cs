@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Engine;
 
 /// <summary>The files of the content folder. Their paths are relative to it, with forward slashes, and can't lead out of it.</summary>
@@ -8,11 +10,31 @@ public sealed class Assets(string folder)
     /// <summary>The content folder, as a full path.</summary>
     public string Folder { get; } = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
 
+    /// <summary>The first file that couldn't be read. Whoever asked for it has failed, so a window stops the game and shows this.</summary>
+    public BrokenContentException? Damage { get; private set; }
+
     public bool Has(string path) => File.Exists(Locate(path));
 
     public string Text(string path) => File.ReadAllText(Locate(path));
 
     public byte[] Bytes(string path) => File.ReadAllBytes(Locate(path));
+
+    /// <summary>What <paramref name="parse"/> makes of a file's text. Whatever goes wrong becomes a <see cref="BrokenContentException"/>.</summary>
+    public T Parse<T>(string path, Func<string, T> parse) => Blaming(path, () => parse(Text(path)));
+
+    /// <summary>The same for a reader that returns nothing.</summary>
+    public void Parse(string path, Action<string> parse) => Parse(path, text =>
+    {
+        parse(text);
+        return text;
+    });
+
+    /// <summary>The same for its bytes.</summary>
+    public T Decode<T>(string path, Func<byte[], T> decode) => Blaming(path, () => decode(Bytes(path)));
+
+    /// <summary>The same for JSON.</summary>
+    public T Json<T>(string path, JsonSerializerOptions? options = null) =>
+        Parse(path, text => JsonSerializer.Deserialize<T>(text, options) ?? throw new JsonException("It is empty."));
 
     /// <summary>Completes the path of a picture with its ending, unless it has one; null if there is no such picture.</summary>
     public string? FindPicture(string path) => Has(path) ? path : Has($"{path}.png") ? $"{path}.png" : Has($"{path}.jpg") ? $"{path}.jpg" : null;
@@ -44,6 +66,20 @@ public sealed class Assets(string folder)
         return full == Folder || full.StartsWith(Folder + Path.DirectorySeparatorChar, StringComparison.Ordinal)
             ? full
             : throw new ArgumentException($"'{path}' leads out of the content folder.", nameof(path));
+    }
+
+    T Blaming<T>(string path, Func<T> read)
+    {
+        try
+        {
+            return read();
+        }
+        catch (Exception error) when (error is not BrokenContentException)   // that of another file, which this one refers to
+        {
+            var damage = new BrokenContentException(path, error);
+            Damage ??= damage;
+            throw damage;
+        }
     }
 
     T LoadNamed<T>(Func<string, T> read) where T : class

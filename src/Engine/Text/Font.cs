@@ -1,3 +1,4 @@
+using static System.Buffers.Binary.BinaryPrimitives;
 using static StbTrueTypeSharp.StbTrueType;
 
 namespace Engine;
@@ -11,6 +12,7 @@ public sealed unsafe class Font
 
     public Font(byte[] file)
     {
+        Verify(file);
         _face = CreateFont(file, 0) ?? throw new FormatException("The file is not a TrueType font.");
         _emsPerUnit = stbtt_ScaleForMappingEmToPixels(_face, 1);
 
@@ -25,7 +27,7 @@ public sealed unsafe class Font
     /// <summary>The height of a capital letter.</summary>
     public float Capitals { get; }
 
-    public static Font Of(Assets assets, string path) => assets.Load(path, file => new Font(assets.Bytes(file)));
+    public static Font Of(Assets assets, string path) => assets.Load(path, file => assets.Decode(file, bytes => new Font(bytes)));
 
     /// <summary>How far the pen moves after one letter of a text, kerning included.</summary>
     public float Advance(ReadOnlySpan<char> text, int index)
@@ -61,5 +63,30 @@ public sealed unsafe class Font
         fixed (byte* pixels = glyph.Coverage)
             stbtt_MakeCodepointBitmapSubpixel(_face, pixels, glyph.Width, glyph.Height, glyph.Width, scale, scale, penFraction, 0, letter);
         return glyph;
+    }
+
+    /// <summary>The font library trusts every offset in a file, and a damaged one would crash the process. Each table has a checksum.</summary>
+    static void Verify(ReadOnlySpan<byte> file)
+    {
+        const int DirectoryStart = 12, EntrySize = 16;
+        int tables = file.Length < DirectoryStart ? 0 : ReadUInt16BigEndian(file[4..]);
+        if (tables == 0 || file.Length < DirectoryStart + (tables * EntrySize))
+            throw new FormatException("It is no TrueType font.");
+        for (int table = 0; table < tables; table++)
+        {
+            ReadOnlySpan<byte> entry = file[(DirectoryStart + (table * EntrySize))..];
+            long start = ReadUInt32BigEndian(entry[8..]), end = start + ReadUInt32BigEndian(entry[12..]);
+            bool holdsSumOfFile = entry.StartsWith("head"u8);   // which its own sum leaves out
+            if (end > file.Length || (!holdsSumOfFile && SumOf(file[(int)start..(int)end]) != ReadUInt32BigEndian(entry[4..])))
+                throw new FormatException("One of its tables is cut off or changed.");
+        }
+    }
+
+    static uint SumOf(ReadOnlySpan<byte> table)
+    {
+        uint sum = 0;
+        for (int i = 0; i < table.Length; i++)
+            sum += (uint)table[i] << (24 - (i % 4 * 8));
+        return sum;
     }
 }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What a game and its window tell each other. Each game has one: <c>game.State&lt;Display&gt;()</c>.</summary>
 public sealed class Display
 {
-    /// <summary>As <see cref="TargetFrameRate"/>: the thrifty pace that spares a battery.</summary>
+    /// <summary>As <see cref="TargetFrameRate"/>: the thrifty pace that spares a battery, as long as the machine runs on one.</summary>
     public const int DefaultFrameRate = -1;
 
     const int Thrifty = 30, Fastest = 60;
@@ -19,8 +19,12 @@ public sealed class Display
     /// <summary>The frames a second that the game asks for.</summary>
     public int TargetFrameRate { get; set; } = Fastest;
 
-    /// <summary>The frames a second that it gets at best.</summary>
-    public int FrameRate => TargetFrameRate > 0 ? Math.Min(TargetFrameRate, Fastest) : Thrifty;
+    /// <summary>Whether the window knows that no battery is being drained.</summary>
+    public bool IsPluggedIn { get; set; }
+
+    /// <summary>The frames a second that it gets at best. Software rendering stays thrifty at the socket too: it would take every core.</summary>
+    public int FrameRate =>
+        Math.Min(Fastest, TargetFrameRate > 0 ? TargetFrameRate : IsPluggedIn && Quality > QualityTier.Low ? RefreshRate : Thrifty);
 
     /// <summary>Whether the window shows its loading picture in place of the game.</summary>
     public bool IsLoading => _loads > 0;

@@ -56,7 +56,7 @@ sealed class SpriteImages(Assets assets) : IDisposable
     Bitmap Read(string image)
     {
         if (assets.FindPicture(image) is { } path)
-            return Bitmap.Read(assets.Bytes(path));
+            return assets.Decode(path, Bitmap.Read);
         Log.Error($"There is no picture '{image}' for a decal.");
         return Make(DecalView.Glow);
     }

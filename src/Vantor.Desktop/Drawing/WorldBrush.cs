@@ -14,6 +14,7 @@ sealed class WorldBrush(Assets assets, Tier tier) : IBrush, IDisposable
     readonly Dictionary<Camera, Stage> _stages = [];
     readonly Dictionary<Tier, StagePainter> _painters = [];
     readonly ShapeShelf _shapes = new(assets);
+    Tier _tier = tier;
     Stage _stage = null!;   // set by Look
 
     /// <summary>When off, the stages only follow the game: particles move, but nothing is drawn.</summary>
@@ -39,7 +40,7 @@ sealed class WorldBrush(Assets assets, Tier tier) : IBrush, IDisposable
 
     public void Line(LineView line) => _stage.Lines.Add(line);
 
-    public void Particles(ParticleView particles) => _stage.Particles.Emit(particles, _stage.View.Frustum, tier.ParticleShare);
+    public void Particles(ParticleView particles) => _stage.Particles.Emit(particles, _stage.View.Frustum, _tier.ParticleShare);
 
     public void EndLook()
     {
@@ -48,12 +49,19 @@ sealed class WorldBrush(Assets assets, Tier tier) : IBrush, IDisposable
         _stage.Prepare();
         if (_stage.Camera.Picture is not { } picture)
         {
-            PainterOf(tier).Paint(_stage, PixelSize.Of(_stage.Camera.Game.WindowSize));
+            PainterOf(_tier).Paint(_stage, PixelSize.Of(_stage.Camera.Game.WindowSize));
             return;
         }
         Vector2 size = picture.PixelSize;
         if (size is { X: >= 1, Y: >= 1 })
             PainterOf(Tier.Low).Paint(_stage, PixelSize.Of(size).Times(MathF.Min(PictureOversampling, LargestPicture / MathF.Max(size.X, size.Y))));
+    }
+
+    public void ChangeTo(Tier other)
+    {
+        if (_painters.Remove(_tier, out StagePainter? former))
+            former.Dispose();
+        _tier = other;
     }
 
     /// <summary>Frees what the cameras that are gone had on the graphics card.</summary>

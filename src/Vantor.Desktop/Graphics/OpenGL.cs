@@ -21,6 +21,9 @@ static unsafe class OpenGL
     /// <summary>What the driver calls the graphics hardware.</summary>
     public static string Renderer => Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)Find("glGetString"))(RendererName)) ?? "";
 
+    /// <summary>On Linux: the window's connection to the X server, or 0.</summary>
+    public static nint XDisplay => ((delegate* unmanaged<nint>)Find("glXGetCurrentDisplay"))();
+
     public static void PassDepthIf(int comparison) => ((delegate* unmanaged<int, void>)DepthFunction)(comparison);
 
     /// <summary>Makes the bound depth texture answer how much of a sample is lit, rather than how deep it is.</summary>

@@ -11,10 +11,11 @@ sealed class GameView : IDisposable
     readonly WorldBrush _brush;
     readonly FrameReader _reader;
     readonly InterfacePainter _interface;
+    QualityTier _quality;
 
     public GameView(Game game, Window window, QualityTier quality)
     {
-        (_game, _window) = (game, window);
+        (_game, _window, _quality) = (game, window, quality);
         _brush = new(game.Assets, Tier.Of(quality));
         _reader = new(_brush);
         _interface = new(game.Assets, _brush.ViewOf);
@@ -38,6 +39,15 @@ sealed class GameView : IDisposable
 
     /// <summary>Follows a frame that nobody will see, so that flames burn in the next one that is drawn.</summary>
     public void Skip() => Read(paints: false);
+
+    /// <summary>Draws one quality lower from now on, if there is one.</summary>
+    public void StepDown()
+    {
+        if (_quality == QualityTier.Low)
+            return;
+        _brush.ChangeTo(Tier.Of(--_quality));
+        Log.Info($"The frames come too slowly: going on at {_quality} quality.");
+    }
 
     public void Dispose()
     {

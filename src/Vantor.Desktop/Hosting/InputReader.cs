@@ -12,6 +12,8 @@ sealed class InputReader(Game game, Window window)
 
     static readonly (MouseButton Button, Key Key)[] Buttons = [(MouseButton.Right, Key.RightButton), (MouseButton.Middle, Key.MiddleButton)];
 
+    bool _isButtonHeard;
+
     public bool IsClosing { get; private set; }
 
     public void Read()
@@ -42,14 +44,7 @@ sealed class InputReader(Game game, Window window)
 
     void ReadMouse()
     {
-        // Some desktops count the pointer in points, of which each has several pixels.
-        Vector2 pointer = Raylib.GetMousePosition() * window.Size.Width / Math.Max(1, Raylib.GetScreenWidth());
-        if (pointer != game.Pointer.Position)
-            game.Pointer.MoveTo(pointer);
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
-            game.Pointer.Press();
-        if (Raylib.IsMouseButtonReleased(MouseButton.Left))
-            game.Pointer.Release();
+        ReadLeftButton();
         if (Raylib.GetMouseWheelMoveV().Y is not 0 and var notches)
             game.Pointer.Wheel(notches);
         foreach (var (button, key) in Buttons)
@@ -59,6 +54,33 @@ sealed class InputReader(Game game, Window window)
             if (Raylib.IsMouseButtonReleased(button))
                 game.Keyboard.Release(key);
         }
+    }
+
+    /// <summary>Raylib only compares the button with how it was at the last look, which misses a quick tap. It serves where nothing is heard.</summary>
+    void ReadLeftButton()
+    {
+        while (LeftButton.TryTake(out var change))
+        {
+            _isButtonHeard = true;
+            MovePointerTo(change.Place);
+            if (change.IsDown)
+                game.Pointer.Press();
+            else
+                game.Pointer.Release();
+        }
+        MovePointerTo(Raylib.GetMousePosition());
+        if (!_isButtonHeard && Raylib.IsMouseButtonPressed(MouseButton.Left))
+            game.Pointer.Press();
+        if (Raylib.IsMouseButtonReleased(MouseButton.Left))
+            game.Pointer.Release();
+    }
+
+    /// <summary>Some desktops count the pointer in points, of which each has several pixels.</summary>
+    void MovePointerTo(Vector2 points)
+    {
+        Vector2 pixels = points * window.Size.Width / Math.Max(1, Raylib.GetScreenWidth());
+        if (pixels != game.Pointer.Position)
+            game.Pointer.MoveTo(pixels);
     }
 
     /// <summary>Presses come from Raylib's queue, which also has the keys that are up again by now.</summary>

@@ -34,8 +34,9 @@ static class Launcher
         catch (Exception error)
         {
             Record(new(LogLevel.Error, error.Message, Error: error is CannotPlayException ? null : error));
+            string advice = error is BrokenContentException ? "\n\nPlease install the game again. Your save is safe." : "";
             if (options.IsPlayed)
-                window.ShowFailure(error.Message, dataFolder is null ? null : Path.Combine(dataFolder, LogName));
+                window.ShowFailure(error.Message + advice, dataFolder is null ? null : Path.Combine(dataFolder, LogName));
             return 1;
         }
 
@@ -62,12 +63,12 @@ static class Launcher
         else if (options.MeasuredFrames is { } frames)
             Console.WriteLine(Measurement.Take(game, view, options.After, frames));
         else
-            Play(game, view, window);
+            Play(game, view, window, mayStepDown: options.Quality is null);
     }
 
-    static void Play(Game game, GameView view, Window window)
+    static void Play(Game game, GameView view, Window window, bool mayStepDown)
     {
-        using var loop = new PlayLoop(game, view, window);
+        using var loop = new PlayLoop(game, view, window, mayStepDown);
         loop.Run();
     }
 

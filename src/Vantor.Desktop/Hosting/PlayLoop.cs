@@ -4,12 +4,13 @@ using Vantor.Desktop.Audio;
 namespace Vantor.Desktop.Hosting;
 
 /// <summary>The one loop of a game that somebody plays: run a frame, play its sounds, draw it, and hear the player until the next is due.</summary>
-sealed class PlayLoop(Game game, GameView view, Window window) : IDisposable
+/// <param name="mayStepDown">Whether a machine that can't keep up gets a lower quality.</param>
+sealed class PlayLoop(Game game, GameView view, Window window, bool mayStepDown) : IDisposable
 {
     /// <summary>Without the focus frames still come, so that timers and reminders go on.</summary>
     const int IdleFrameRate = 10;
 
-    /// <summary>Raylib forgets a click that begins and ends between two looks at the mouse.</summary>
+    /// <summary>Short, so that a click finds the pointer where it was.</summary>
     const int MillisecondsBetweenLooks = 2;
 
     readonly Display _display = game.State<Display>();
@@ -18,6 +19,8 @@ sealed class PlayLoop(Game game, GameView view, Window window) : IDisposable
     readonly StopSignals _stop = new();
     readonly Pacer _pacer = new();
     readonly RhythmTrial _rhythm = new(window.WaitForDisplay);
+    readonly SlownessWatch _slowness = new();
+    readonly PowerSupply _power = new();
     readonly Stopwatch _clock = Stopwatch.StartNew();
 
     double Now => _clock.Elapsed.TotalSeconds;
@@ -44,6 +47,7 @@ sealed class PlayLoop(Game game, GameView view, Window window) : IDisposable
     {
         _speakers?.Dispose();
         _stop.Dispose();
+        _power.Dispose();
     }
 
     void Turn()
@@ -53,14 +57,21 @@ sealed class PlayLoop(Game game, GameView view, Window window) : IDisposable
         bool isVisible = window.IsVisible;
         if (isVisible)
             game.WindowSize = window.Size.Vector;
+        _display.IsPluggedIn = _power.IsPluggedIn;
         game.Frame(seconds);
+        if (game.Assets.Damage is { } damage)
+            throw damage;
         _speakers?.Play();
         PassOnCopiedText();
         if (!isVisible)
             return;
         view.Draw();
         if (game.HasFocus)
+        {
             _rhythm.Note(seconds, busy: Now - began, period);
+            if (mayStepDown && game.Camera is not null && _slowness.IsTooSlow(seconds))
+                view.StepDown();
+        }
         _input.Read();
         window.Present();
     }

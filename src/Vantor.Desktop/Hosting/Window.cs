@@ -27,6 +27,7 @@ sealed class Window : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!isPlayed)
             return;
+        LeftButton.Listen();
         Raylib.SetWindowMinSize(Smallest.Width, Smallest.Height);
         if (size is null)
             FitMonitor();
@@ -147,6 +148,8 @@ sealed class Window : IDisposable
     void SetIcon()
     {
         Image icon = Raylib.LoadImage(_content.Locate("Illustrations/program_icon.png"));
+        if (!Raylib.IsImageValid(icon))
+            return;
         Raylib.ImageResize(ref icon, 128, 128);
         Raylib.SetWindowIcon(icon);
         Raylib.UnloadImage(icon);

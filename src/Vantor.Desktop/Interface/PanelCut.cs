@@ -13,7 +13,7 @@ sealed record PanelCut(float[] Border, float Bleed)
 
     /// <summary>By the file of each image.</summary>
     public static Dictionary<string, PanelCut> ReadAll(Assets assets) =>
-        JsonSerializer.Deserialize<Dictionary<string, PanelCut>>(assets.Text(Folder + "panels.json"), JsonSerializerOptions.Web)!
+        assets.Json<Dictionary<string, PanelCut>>(Folder + "panels.json", JsonSerializerOptions.Web)
             .ToDictionary(panel => $"{Folder}{panel.Key}.png", panel => panel.Value);
 
     public void Draw(Texture2D texture, Box box, Colour colour, in Placement at)

@@ -59,9 +59,15 @@ sealed class TextureStore(Assets assets) : IDisposable
         ArrayPool<byte>.Shared.Return(scratch);
     }
 
+    /// <summary>A file that is no picture is reported, and shows as nothing.</summary>
     Image Decode(string file)
     {
-        Image image = Raylib.LoadImageFromMemory(Path.GetExtension(file), assets.Bytes(file));
+        Image image = Raylib.LoadImage(assets.Locate(file));
+        if (!Raylib.IsImageValid(image))
+        {
+            Log.Error($"The picture 'content/{file}' is damaged.");
+            return Raylib.GenImageColor(1, 1, Color.Blank);
+        }
         Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
         return image;
     }

@@ -17,6 +17,8 @@ sealed class ShapePart : IDisposable
         Name = node.GetProperty("name").GetString()!;
         Indices = file.Array<ushort>(triangles, "indices").ToArray();
         Vertices = ReadVertices(file, triangles.GetProperty("attributes"));
+        if (Indices.AsSpan().ContainsAnyExceptInRange((ushort)0, (ushort)(Vertices.Length - 1)))   // the driver would read beyond them
+            throw new InvalidDataException($"A triangle of '{Name}' has a corner that isn't there.");
         Bounds = Vertices.Aggregate(Bounds.Empty, (all, vertex) => all.Join(new(vertex.Point, vertex.Point)));
     }
 

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Vantor.Desktop.Models;
 
 /// <summary>Reads each model once. One that is missing or broken is reported once, and the game goes on without it.</summary>
@@ -26,9 +24,9 @@ sealed class ShapeShelf(Assets assets) : IDisposable
         {
             return new(assets.Bytes(path));
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or JsonException or ArgumentException or KeyNotFoundException)
+        catch (Exception error)
         {
-            Log.Error($"The model '{path}' can't be shown. {error.Message}");
+            Log.Error(new BrokenContentException(path, error));
             return null;
         }
     }

@@ -39,6 +39,8 @@ public sealed partial class StartMain : Component
             ShowFailure("what your hero needs");   // the start has logged why
             return;
         }
+        if (!TryLoad(Preload.Rest))
+            return;
         PayloadSerializer.WarmUp();
 
         float elapsed = (float)(Time.Elapsed - start), delay = MathF.Max(0, MinimumSeconds - elapsed);

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Vantor.GameData.Tuning;
 using Vantor.Hero.Items;
 using Vantor.Hero.Pets;
@@ -45,6 +46,14 @@ public static class Preload
         new(nameof(QuestCollection), QuestCollection.FromCSV),
         new(nameof(StoryRecord), StoryRecord.FromCSV),
     ];
+
+    /// <summary>Whatever else a static field keeps <see cref="Cached{T}"/>: rooms, the town's plan, the tables of spells and pets.</summary>
+    public static Step Rest { get; } = new("the rest of its content", () =>
+        typeof(Preload).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters)
+            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            .Where(kept => kept.FieldType.IsGenericType && kept.FieldType.GetGenericTypeDefinition() == typeof(Cached<>))
+            .Select(kept => kept.FieldType.GetProperty(nameof(Cached<>.Value))!.GetValue(kept.GetValue(null)))
+            .ToArray(), nameof(Cached<>.Value));
 
     /// <summary>Reads all content that a save can refer to, and throws if any of it is broken.</summary>
     public static void Verify()

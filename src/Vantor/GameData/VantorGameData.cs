@@ -11,14 +11,14 @@ public static class VantorGameData
     /// <summary>For sheets that leave out the optional columns they have no use for.</summary>
     public static CsvConfiguration WithOptionalColumns => new(CultureInfo.InvariantCulture) { HeaderValidated = null, MissingFieldFound = null };
 
-    public static T[] GetRecordsAsArray<T>(string filename) => [.. Read<T>(filename, null)];
+    public static T[] GetRecordsAsArray<T>(string filename) => Read<T>(filename, null);
 
     /// <summary>Keeps the order of the file. Two rows with one key fail the load.</summary>
     public static Dictionary<TKey, TType> GetRecordsAsDictionary<TKey, TType>(
         string filename, Func<TType, TKey> keyMapper, CsvConfiguration? csvConfig = null) where TKey : notnull =>
         Read<TType>(filename, csvConfig).ToDictionary(keyMapper);
 
-    /// <summary>Hands over each row as soon as it is read.</summary>
+    /// <summary>Hands over the rows one by one.</summary>
     public static void GetRecordsCustom<T>(string filename, Action<T> recordHandler, CsvConfiguration? csvConfig = null)
     {
         foreach (T record in Read<T>(filename, csvConfig))
@@ -28,12 +28,10 @@ public static class VantorGameData
     /// <summary>The rows of a table, read when they are first asked for.</summary>
     public static Cached<T[]> Table<T>(string filename) => new(() => GetRecordsAsArray<T>(filename));
 
-    static IEnumerable<T> Read<T>(string filename, CsvConfiguration? config)
+    static T[] Read<T>(string filename, CsvConfiguration? config) => Game.Current.Assets.Parse($"GameData/{filename}.csv", sheet =>
     {
-        using var text = new StringReader(Game.Current.Assets.Text($"GameData/{filename}.csv"));
-        using var csv = new CsvReader(text, config ?? new(CultureInfo.InvariantCulture));
+        using var csv = new CsvReader(new StringReader(sheet), config ?? new(CultureInfo.InvariantCulture));
         csv.Context.TypeConverterCache.AddConverter<Fp32>(new Fp32Converter());
-        foreach (T record in csv.GetRecords<T>())
-            yield return record;
-    }
+        return sheet.Length > 0 ? csv.GetRecords<T>().ToArray() : throw new InvalidDataException("It is empty.");
+    });
 }

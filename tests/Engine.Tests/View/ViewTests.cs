@@ -79,6 +79,12 @@ public sealed class ViewTests : IDisposable
     public void The_frame_rate_is_thrifty_by_default_and_has_a_limit(int asked, int granted) =>
         Assert.Equal(granted, new Display { TargetFrameRate = asked }.FrameRate);
 
+    [Theory]
+    [InlineData(QualityTier.Medium, 60)]
+    [InlineData(QualityTier.Low, 30)]
+    public void At_the_socket_only_software_rendering_stays_thrifty(QualityTier quality, int granted) =>
+        Assert.Equal(granted, new Display { TargetFrameRate = Display.DefaultFrameRate, IsPluggedIn = true, Quality = quality }.FrameRate);
+
     [Fact]
     public void A_vignette_is_clear_in_the_middle_and_reaches_in_less_from_the_sides()
     {

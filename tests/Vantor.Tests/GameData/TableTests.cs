@@ -1,7 +1,5 @@
-using System.Text.Json;
 using CorvaneCore.FixedPoint;
 using CorvaneCore.Random;
-using CsvHelper;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Tests.App;
@@ -34,12 +32,13 @@ public sealed class TableTests : IDisposable
     [InlineData("Count,Text,Bonus\n1,a\"b,1")]
     [InlineData("Count,Text,Bonus\n1,a")]
     [InlineData("Count,Text\n1,a")]
+    [InlineData("")]
     [InlineData("count,Text,Bonus\n1,a,1")]
     public void A_malformed_sheet_fails_the_load(string sheet)
     {
         Sheet("sample", sheet);
 
-        Assert.ThrowsAny<CsvHelperException>(() => VantorGameData.GetRecordsAsArray<Sample>("sample"));
+        Assert.Contains("sample.csv", Assert.Throws<BrokenContentException>(() => VantorGameData.GetRecordsAsArray<Sample>("sample")).Message);
     }
 
     [Fact]
@@ -47,7 +46,7 @@ public sealed class TableTests : IDisposable
     {
         Sheet("texts - tutorial", "ID,Text\nHello,Good day");
         Sheet("texts - prose", "ID,Text");
-        Assert.ThrowsAny<IOException>(TextEntryRecord.FromCSV);
+        Assert.Throws<BrokenContentException>(TextEntryRecord.FromCSV);
 
         Sheet("texts - tooltips", "ID,Text\nBye,Farewell");
         Assert.Equal("Farewell", TextEntryRecord.GetTextForId("Bye"));
@@ -90,7 +89,7 @@ public sealed class TableTests : IDisposable
     {
         _content.Write("Tuning/EnemyTweakable.json", """{ "BurialDeph": 2 }""");
 
-        Assert.Throws<JsonException>(() => EnemyTweakable.Instance);
+        Assert.Throws<BrokenContentException>(() => EnemyTweakable.Instance);
     }
 
     [Fact]

@@ -91,7 +91,7 @@ public sealed class SaveFileTests : IDisposable
         }
 
         using (Game.Headless(new() { DataFolder = _folder, ContentFolder = content }))
-            Assert.Throws<FileNotFoundException>(() => PlayerState.InitialiseWithPlayerPrefs(Saver.Key));
+            Assert.Throws<BrokenContentException>(() => PlayerState.InitialiseWithPlayerPrefs(Saver.Key));
 
         Assert.Equal(save, File.ReadAllText(SavePath));
     }

@@ -38,7 +38,7 @@ public static class MonsterTemplates
     static readonly JsonSerializerOptions Json = new(JsonSerializerOptions.Web) { Converters = { new JsonStringEnumConverter() } };
 
     static readonly Cached<Dictionary<string, Slot[]>> Formations =
-        new(() => JsonSerializer.Deserialize<Dictionary<string, Slot[]>>(Game.Current.Assets.Text("Formations.json"), Json)!);
+        new(() => Game.Current.Assets.Json<Dictionary<string, Slot[]>>("Formations.json", Json));
 
     public static IReadOnlyDictionary<string, Template> All { get; } = new Dictionary<string, Template>(
     [

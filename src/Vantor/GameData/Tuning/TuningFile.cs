@@ -32,7 +32,7 @@ static class TuningFile
     public static T Read<T>(string name) => Read<T>(name, ValuesAndLocations);
 
     static T Read<T>(string name, JsonSerializerOptions options) =>
-        JsonSerializer.Deserialize<T>(Game.Current.Assets.Text($"Tuning/{name}.json"), options) ?? throw new JsonException($"{name} is empty.");
+        Game.Current.Assets.Json<T>($"Tuning/{name}.json", options);
 
     static LocationSpec FindLocation(string id) =>
         Array.Find(Locations.Value, location => location.LocationId == id) ?? throw new JsonException($"There is no location '{id}'.");

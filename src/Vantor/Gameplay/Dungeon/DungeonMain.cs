@@ -67,7 +67,7 @@ public sealed partial class DungeonMain : Component
 
     protected override void OnCreate()
     {
-        LogManager.ConfigureFromJson(Game.Assets.Text("VantorLogConfig.json"));
+        Game.Assets.Parse("VantorLogConfig.json", LogManager.ConfigureFromJson);
         _dungeonCts = CancellationTokenSource.CreateLinkedTokenSource(Token);
         _characterData = PlayerState.CharacterData;
         _ui = Object.Create(SceneIsQuestLocation ? Prefabs.Instance.HUDDungeon : Prefabs.Instance.HUDCity);

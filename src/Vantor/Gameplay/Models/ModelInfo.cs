@@ -20,14 +20,14 @@ public sealed record ModelInfo(
     static Dictionary<string, ModelInfo> ReadAll()
     {
         Assets assets = Game.Current.Assets;
-        return JsonSerializer.Deserialize<Dictionary<string, Measures>>(assets.Text("sizes.json"), JsonSerializerOptions.Web)!
+        return assets.Json<Dictionary<string, Measures>>("sizes.json", JsonSerializerOptions.Web)
             .Select(each => Describe(each.Key, each.Value))
             .ToDictionary(model => model.Name);
 
         ModelInfo Describe(string name, Measures size)
         {
-            string clips = assets.Has($"models/{name}.clips") ? assets.Text($"models/{name}.clips") : "";
-            return new(name, new(size.Min), new(size.Max), size.Bodies, size.Lights ?? [], Clip.ReadAll(clips));
+            var clips = assets.Has($"models/{name}.clips") ? assets.Parse($"models/{name}.clips", Clip.ReadAll) : Clip.ReadAll("");
+            return new(name, new(size.Min), new(size.Max), size.Bodies, size.Lights ?? [], clips);
         }
     }
 

@@ -57,7 +57,7 @@ public sealed class BlurryMirror : Component
     }
 
     Bitmap? PixelsOf(Picture picture) => picture.Bitmap
-        ?? (picture.Image is { } image && ImageIndex.Of(Game.Assets).Find(image) is { } file ? Bitmap.Read(Game.Assets.Bytes(file)) : null);
+        ?? (picture.Image is { } image && ImageIndex.Of(Game.Assets).Find(image) is { } file ? Game.Assets.Decode(file, Bitmap.Read) : null);
 
     Bitmap Reflect(Bitmap sharp)
     {

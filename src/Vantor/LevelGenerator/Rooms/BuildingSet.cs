@@ -15,7 +15,7 @@ public sealed record BuildingSet(
     BuildingSet.Sconce? WallLight = null, BuildingSet.Growth? Woods = null)
 {
     static readonly Cached<Dictionary<string, BuildingSet>> All = new(() =>
-        JsonSerializer.Deserialize<Dictionary<string, BuildingSet>>(Game.Current.Assets.Text("BuildingSets.json"), JsonSerializerOptions.Web)!);
+        Game.Current.Assets.Json<Dictionary<string, BuildingSet>>("BuildingSets.json", JsonSerializerOptions.Web));
 
     public static BuildingSet Named(string name) => All.Value[name];
 

@@ -10,7 +10,7 @@ namespace Vantor.LevelGenerator.Rooms;
 public sealed record RoomDesign(string Set, int Width, int Length, RoomThing[] Things)
 {
     static readonly Cached<Dictionary<string, RoomDesign>> Designs = new(() =>
-        JsonSerializer.Deserialize<Dictionary<string, RoomDesign>>(Game.Current.Assets.Text("rooms.json"), JsonSerializerOptions.Web)!);
+        Game.Current.Assets.Json<Dictionary<string, RoomDesign>>("rooms.json", JsonSerializerOptions.Web));
 
     public static IReadOnlyDictionary<string, RoomDesign> All => Designs.Value;
 }

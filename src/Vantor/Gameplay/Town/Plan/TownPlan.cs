@@ -21,7 +21,7 @@ public sealed record TownPlan(
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
-    static readonly Cached<TownPlan> Loaded = new(() => JsonSerializer.Deserialize<TownPlan>(Game.Current.Assets.Text("Town.json"), Strict)!);
+    static readonly Cached<TownPlan> Loaded = new(() => Game.Current.Assets.Json<TownPlan>("Town.json", Strict));
 
     public static TownPlan Instance => Loaded.Value;
 

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Interface.Kit;
@@ -12,7 +11,7 @@ public sealed class QuestMap : Element
     const float MarkerWidth = 240, MarkerHeight = 200;
 
     static readonly Cached<Dictionary<string, float[][]>> Ways =
-        new(() => JsonSerializer.Deserialize<Dictionary<string, float[][]>>(Game.Current.Assets.Text("Illustrations/map_paths.json"))!);
+        new(() => Game.Current.Assets.Json<Dictionary<string, float[][]>>("Illustrations/map_paths.json"));
 
     readonly QuestPathVisual[] _paths =
         [.. Ways.Value.Select(way => new QuestPathVisual(way.Key, [.. way.Value.Select(OnMap)]) { IsActive = false })];
