@@ -23,7 +23,12 @@ public static class TownScene
     const float CameraStepBack = 5;
 
     /// <summary>Their tops, in the axes of their models.</summary>
-    static readonly Dictionary<string, Vector3> Chimneys = new() { ["cottage"] = new(-1, 4.5f, -0.55f), ["cottage_blue"] = new(-1.2f, 4.8f, -0.6f) };
+    static readonly Dictionary<string, Vector3> Chimneys = new()
+    {
+        ["cottage"] = new(-1, 4.5f, -0.55f),
+        ["cottage_blue"] = new(-1.2f, 4.8f, -0.6f),
+        ["inn"] = new(-1.5f, 5.6f, -0.6f),
+    };
 
     public static void Build(Scene scene)
     {
@@ -91,6 +96,7 @@ public static class TownScene
             ShopKind.Bait => BaitShopEncounter.Template,
             _ => PetShopEncounter.Template,
         });
+        Require(holder.AddModel("stall_boards"), new() { Until = stall.OpensAfter });
         Contain(holder, Reach);
     }
 
