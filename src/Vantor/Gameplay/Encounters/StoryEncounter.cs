@@ -1,3 +1,4 @@
+using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters.Specs;
@@ -36,9 +37,13 @@ public sealed class StoryEncounter : Component, IEncounter
         (teller.Bubble, teller.CharacterAnimator) = (speaker.Bubble, speaker.Animator);
     });
 
-    /// <summary>Shows one story and returns the player's answer.</summary>
-    public static Task<Result> TellAsync(string storyName, CancellationToken token) =>
-        Prefabs.Instance.StoryPopup.ShowAsync(dialog => dialog.OnResultAsync(StoryRecord.FromCSV(storyName), token));
+    /// <summary>Shows one story and returns the player's answer. An audio event of the story's name goes with it.</summary>
+    public static Task<Result> TellAsync(string storyName, CancellationToken token)
+    {
+        if (AudioEventMapping.All.ContainsKey(storyName))
+            VantorAudio.HandleAudioEvent(storyName);
+        return Prefabs.Instance.StoryPopup.ShowAsync(dialog => dialog.OnResultAsync(StoryRecord.FromCSV(storyName), token));
+    }
 
     /// <param name="bubble">Null keeps the template's own, if it has one.</param>
     public void FromSpec(StoryEncounterSpec spec, StoryBubble? bubble = null) => (Name, Bubble) = (spec.Name, bubble ?? Bubble);

@@ -9,7 +9,7 @@ public sealed class Landscape(TownPlan plan)
     /// <summary>In metres, as a <see cref="Spot"/> counts them.</summary>
     public static readonly Area Extent = new(new(-48, -26), new(48, 33));
 
-    const float Tile = 2, WideTile = 3 * Tile, RiverWidth = 6, PathWidth = 2.9f, TreeSpacing = 2.5f;
+    const float Tile = 2, WideTile = 3 * Tile, TreeSpacing = 2.5f;
 
     /// <summary>The jetty's model lies 0.36 above the ground; sunk by this much, feet stand on its planks.</summary>
     const float JettySink = 0.27f;
@@ -36,22 +36,13 @@ public sealed class Landscape(TownPlan plan)
         scene.Children.Add(_land);
 
         Vector2 jetty = plan.Jetty.Position.Flat(), planks = new(0.9f, 3);
-        Area[] floors = [.. Strips(point => plan.Green.DistanceTo(point) < 0 && ToWater(point) > 0.3f), new(jetty - planks, jetty + planks)];
+        Area[] floors =
+            [.. Strips(point => plan.Green.DistanceTo(point) < 0 && plan.DistanceToWater(point) > 0.3f), new(jetty - planks, jetty + planks)];
         Area[] sunlit = [.. Strips(point => plan.Green.DistanceTo(point) < 3)];
         scene.Add<Atmosphere>(air => (air.Mood, air.HasFog) = (Mood.Town, false));
-        scene.Add<LevelPlan>(paint => (paint.Floors, paint.Paths, paint.PathWidth, paint.IsOutdoors) = (sunlit, plan.PathStretches, PathWidth, true));
+        scene.Add<LevelPlan>(paint =>
+            (paint.Floors, paint.Paths, paint.PathWidth, paint.IsOutdoors) = (sunlit, plan.PathStretches, TownPlan.PathWidth, true));
         return floors;
-    }
-
-    static float DistanceTo((Vector2 From, Vector2 To)[] stretches, Vector2 point)
-    {
-        float least = float.MaxValue;
-        foreach ((Vector2 from, Vector2 to) in stretches)
-        {
-            float share = Math.Clamp(Vector2.Dot(point - from, to - from) / Vector2.DistanceSquared(from, to), 0, 1);
-            least = MathF.Min(least, Vector2.Distance(point, Vector2.Lerp(from, to, share)));
-        }
-        return least;
     }
 
     /// <summary>The points of a grid along the world's axes that lie in the <see cref="Extent"/>.</summary>
@@ -85,10 +76,6 @@ public sealed class Landscape(TownPlan plan)
         }
     }
 
-    float ToWater(Vector2 point) => DistanceTo(plan.RiverStretches, point) - (RiverWidth / 2);
-
-    float ToPath(Vector2 point) => DistanceTo(plan.PathStretches, point) - (PathWidth / 2);
-
     void LayMeadow()
     {
         foreach (Vector2 middle in Grid(WideTile))
@@ -105,11 +92,11 @@ public sealed class Landscape(TownPlan plan)
 
     void LayTile(Vector2 middle)
     {
-        if (ToWater(middle) < -Tile)
+        if (plan.DistanceToWater(middle) < -Tile)
             return;
-        bool isBare = ToPath(middle) < 0.3f || ToWater(middle) < 0.6f;
+        bool isBare = plan.DistanceToPath(middle) < 0.3f || plan.DistanceToWater(middle) < 0.6f;
         Put($"grass_{(isBare ? 3 : _chance.Next(1, 4))}", middle, 90 * _chance.Next(4));
-        if (ToPath(middle) < -0.2f)
+        if (plan.DistanceToPath(middle) < -0.2f)
             Put($"cobbles_{_chance.Next(1, 4)}", middle, AnyTurn());
     }
 
@@ -119,10 +106,11 @@ public sealed class Landscape(TownPlan plan)
         foreach ((int index, (Vector2 from, Vector2 to)) in plan.RiverStretches.Index())
         {
             Vector2 across = (to - from).Unit().Right();
-            Put("river", (from + to) / 2, float.RadiansToDegrees(across.Yaw()), RiverWidth / Tile, height: index % 2 == 0 ? 0.11f : 0.12f);
+            float height = index % 2 == 0 ? 0.11f : 0.12f;
+            Put("river", (from + to) / 2, float.RadiansToDegrees(across.Yaw()), TownPlan.RiverWidth / Tile, height);
             for (int plant = 0; plant < 6; plant++)
             {
-                Vector2 place = Vector2.Lerp(from, to, _chance.NextSingle()) + (across * RiverWidth / 2 * (plant % 2 == 0 ? 1 : -1));
+                Vector2 place = Vector2.Lerp(from, to, _chance.NextSingle()) + (across * TownPlan.RiverWidth / 2 * (plant % 2 == 0 ? 1 : -1));
                 if (Vector2.Distance(place, plan.Jetty.Position.Flat()) > 2.2f && IsClear(place, 1.5f))
                     Put(Any(Bank), place, AnyTurn(), Between(0.55f, 0.9f));
             }
@@ -137,7 +125,7 @@ public sealed class Landscape(TownPlan plan)
             Vector2 place = point + new Vector2(Between(-0.9f, 0.9f), Between(-0.9f, 0.9f));
             float depth = plan.Green.DistanceTo(place) - (Spot.ToSeen(place).Y < 0 ? 2.5f : 0.8f);
             float deepness = Math.Clamp(depth / 10, 0, 1);
-            if (depth < 0 || ToWater(place) < 1.2f || ToPath(place) < 0.2f || !IsClear(place, 2.8f))
+            if (depth < 0 || plan.DistanceToWater(place) < 1.2f || plan.DistanceToPath(place) < 0.2f || !IsClear(place, 2.8f))
                 continue;
             if (HidesFishing(place))
                 Put(Any(Undergrowth), place, AnyTurn(), Between(1, 1.5f));
@@ -153,12 +141,10 @@ public sealed class Landscape(TownPlan plan)
     void PlantHedge()
     {
         const int Bushes = 72;
-        Green green = plan.Green;
         for (int bush = 0; bush < Bushes; bush++)
         {
-            Vector2 radii = (new Vector2(green.Width, green.Depth) / 2) + new Vector2(Between(0.2f, 0.7f));
-            Vector2 place = green.Position.Flat() + Spot.ToWorld(GroundPlane.Heading(MathF.Tau * bush / Bushes) * radii);
-            if (ToWater(place) > 0.8f && IsClear(place, 2))
+            Vector2 place = plan.Green.Grown(Between(0.2f, 0.7f)).EdgeAt(MathF.Tau * bush / Bushes);
+            if (plan.DistanceToWater(place) > 0.8f && IsClear(place, 2))
                 Put(Any(Hedge), place, AnyTurn(), Between(1, 1.4f));
         }
     }

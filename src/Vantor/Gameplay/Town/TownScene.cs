@@ -49,6 +49,7 @@ public static class TownScene
         scene.Create(Wayfinder.Template);
         scene.Create(Curtain.Template);
         scene.Add<SaveWatch>();
+        scene.Add<TownMap>();
         scene.Add<DungeonMain>(town =>
         {
             (town.SceneIsQuestLocation, town.IsVisibilityEnabled, town.BackgroundMusic) = (false, false, VantorAudio.MusicCity);

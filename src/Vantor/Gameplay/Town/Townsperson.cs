@@ -59,11 +59,13 @@ public sealed partial class Townsperson : Component
 
     Spot Goal => _stop < _plan.Round.Length ? _plan.Round[_stop] : _plan;
 
+    bool HasHerosEar => _isChatting || (Quest != null && _hero != null && Vector3.Distance(Position, _hero.Position) < Earshot + NearEnough);
+
     protected override void OnStart()
     {
         _neighbours = [.. Game.World.FindAll<Townsperson>().Where(other => other != this)];
         (_stop, _stayLeft, _untilGesture) = (_plan.Round.Length, Between(1, 14), Between(1, 6));
-        _nextLine = StaticRandom.Shared.Next(_plan.SmallTalk.Length);
+        _nextLine = PlayerState.CharacterData.DungeonsCompleted;   // another on each visit
         Begin(Doing.Work);
     }
 
@@ -89,7 +91,7 @@ public sealed partial class Townsperson : Component
         _hero = _hero.OrNull ?? PlayerController.Walking;
         if (_hero is null || Vector3.Distance(Position, _hero.Position) > Earshot)
             _metHeroAt = null;
-        else if (_hero.Velocity == Vector3.Zero && (hasQuest || !Array.Exists(_neighbours, other => other._isChatting)))
+        else if (_hero.Velocity == Vector3.Zero && (hasQuest || !Array.Exists(_neighbours, other => other.HasHerosEar)))
             _metHeroAt ??= Time.Elapsed;
         SetChatting(!hasQuest && Time.Elapsed < _metHeroAt + ChatSeconds);
         return _isChatting || (hasQuest && _metHeroAt != null && Activity is not Doing.Walk);

@@ -1,3 +1,4 @@
+using Vantor.Gameplay.Avatars;
 using Vantor.Hero;
 using Vantor.Interface.Kit;
 
@@ -18,7 +19,8 @@ public sealed partial class Wayfinder : Component
     protected override void OnLateUpdate()
     {
         Fade(_firstSteps, isShown: PlayerState.CharacterData is { DungeonsCompleted: 0, ActiveQuests.Count: 0 });
-        Fade(_pointer, isShown: Array.Find(_people, person => person.HasNews) is { } giver && PointAt(giver.Position));
+        bool isBusy = PlayerController.Walking is not { IsKinematic: false };   // he fishes
+        Fade(_pointer, isShown: !isBusy && Array.Find(_people, person => person.HasNews) is { } giver && PointAt(giver.Position));
     }
 
     static void Fade(Element sign, bool isShown)

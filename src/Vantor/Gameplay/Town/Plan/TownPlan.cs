@@ -14,6 +14,9 @@ public sealed record TownPlan(
     Green Green, Spot Start, Spot FirstStart, Spot RoadOut, Spot Jetty, float[][] River, float[][][] Paths,
     Thing[] Scenery, Stall[] Shops, Person[] People, Thing[] Wanderers, SmallEvent[] Events)
 {
+    /// <summary>In metres.</summary>
+    public const float RiverWidth = 6, PathWidth = 2.9f;
+
     static readonly JsonSerializerOptions Strict = new()
     {
         Converters = { new JsonStringEnumConverter() },
@@ -29,6 +32,22 @@ public sealed record TownPlan(
     public (Vector2 From, Vector2 To)[] RiverStretches { get; } = [.. StretchesOf(River)];
 
     public (Vector2 From, Vector2 To)[] PathStretches { get; } = [.. Paths.SelectMany(StretchesOf)];
+
+    /// <summary>From a point of the world to the bank; less than 0 in the water.</summary>
+    public float DistanceToWater(Vector2 point) => DistanceTo(RiverStretches, point) - (RiverWidth / 2);
+
+    public float DistanceToPath(Vector2 point) => DistanceTo(PathStretches, point) - (PathWidth / 2);
+
+    static float DistanceTo((Vector2 From, Vector2 To)[] stretches, Vector2 point)
+    {
+        float least = float.MaxValue;
+        foreach ((Vector2 from, Vector2 to) in stretches)
+        {
+            float share = Math.Clamp(Vector2.Dot(point - from, to - from) / Vector2.DistanceSquared(from, to), 0, 1);
+            least = MathF.Min(least, Vector2.Distance(point, Vector2.Lerp(from, to, share)));
+        }
+        return least;
+    }
 
     static IEnumerable<(Vector2, Vector2)> StretchesOf(float[][] line)
     {

@@ -64,7 +64,9 @@ public sealed class MapChart : Element
         _heroPin.Face.Image = Sprites.Illustration($"hero_{avatar}");
         Replace(_lines, sight.Outlines.Select(_ => new Stroke { Anchor = Anchor.Centre, Thickness = LineThickness, Colour = Tuning.EdgeColor }));
         Replace(_icons, sight.FindMapIcons().Select(icon => new MapIconContainer(icon)));
-        View = sight.Map.Overview(Extent.Y);
+        _fog.IsActive = sight.Sketch is null;
+        MapView overview = sight.Map.Overview(Extent.Y);
+        View = sight.Sketch?.Frame(overview) ?? overview;
     }
 
     /// <summary>Where the pointer is, from the middle of the picture.</summary>

@@ -1,0 +1,12 @@
+namespace Vantor.Gameplay.Sight;
+
+/// <summary>A place without rooms and without fog draws its own map.</summary>
+public interface IMapSketch
+{
+    MapLayer Ground { get; }
+
+    IReadOnlyList<Vector2[]> Outlines { get; }
+
+    /// <summary>The view that shows all of it and no more, from one that shows too much.</summary>
+    MapView Frame(MapView overview);
+}
