@@ -7,6 +7,7 @@ import sys
 from pathlib import Path
 
 import numpy as np
+from scipy import signal
 
 from audio import RATE, band, high, levelled, loudness, low, room, save, seconds, times
 
@@ -87,8 +88,8 @@ def sparkle(length, bottom, top, count, rising=0.0):
 
 
 def footstep(pitch):
-    return mix((0, 1, tone(0.09, pitch, pitch * 0.5) * fade(0.09, 0.002, 5)), (0.004, 0.5, band(noise(0.07), 500, 2400) * fade(0.07, 0.001, 6)),
-               (0.045, 0.25, band(noise(0.06), 900, 3800) * fade(0.06, 0.004, 5)))
+    return mix((0, 1, tone(0.09, pitch, pitch * 0.5) * fade(0.09, 0.002, 5)), (0.004, 1, band(noise(0.07), 400, 2000) * fade(0.07, 0.001, 5)),
+               (0.045, 0.5, band(noise(0.06), 900, 3800) * fade(0.06, 0.004, 5)))
 
 
 def sword_swing():
@@ -394,6 +395,62 @@ def pet_phoenix():
     return room(mix(*calls), 1.0, 0.35, 7000)
 
 
+def quest_taken():
+    """A seal is pressed on parchment, and two notes go up."""
+    notes = [(0.16 + i * 0.12, 0.7, struck(0.7, pitch, BELL, 6)) for i, pitch in enumerate((587.33, 880))]
+    return room(mix((0, 0.6, rustle(0.14, 900, 5000, 3)), (0.1, 0.9, struck(0.16, 240, WOOD, 6)), *notes), 0.6, 0.2)
+
+
+def pitched(make, ratio):
+    """Another take of a sound that is heard very often: other noise, played faster or slower."""
+    def take():
+        sound = make()
+        return signal.resample(sound, int(len(sound) / ratio))
+    return take
+
+
+def endless(length, bed, calls):
+    """A loop: the bed's end is blended into its beginning, and a call that rings on at the end goes on at the start.
+
+    The bed is a second longer than the loop. Calls are (start, loudness, sound).
+    """
+    loop, rest = np.split(bed / np.std(bed) * 0.03, [seconds(length)])
+    blend = np.linspace(0, 1, len(rest))
+    loop[:len(rest)] = loop[:len(rest)] * np.sqrt(blend) + rest * np.sqrt(1 - blend)
+    for start, level, sound in calls:
+        np.add.at(loop, (seconds(start) + np.arange(len(sound))) % len(loop), level * sound / np.abs(sound).max())
+    return loop
+
+
+def wind(length, bottom, top):
+    gusts = 1 + 0.35 * tone(length, 0.13) + 0.2 * tone(length, 0.31)
+    return band(noise(length), bottom, top) * gusts
+
+
+def crickets(length, level):
+    """Three of them, each with its own pitch and pace, and with pauses."""
+    return [(start, level * (0.6 + 0.4 * rng.random()), tone(0.13, pitch) * np.clip(tone(0.13, 31), 0, 1) ** 2 * swell(0.13, 0.4, 0.6))
+            for pitch, pace in ((3900, 0.62), (4350, 0.81), (3600, 1.13)) for start in np.arange(0, length, pace) if np.sin(start * 0.5 / pace + pitch) > -0.1]
+
+
+def town_evening():
+    return endless(24, wind(25, 150, 700), crickets(24, 0.09))
+
+
+def forest_night():
+    owl = room(mix(*[(start, 1, tone(long, 410, 370) * swell(long, 0.3, 1)) for start, long in ((0, 0.3), (0.55, 0.16), (0.78, 0.5))]), 1.4, 0.6, 1500)
+    return endless(32, wind(33, 200, 1100) + 0.15 * wind(33, 2000, 5000), [*crickets(32, 0.05), (11, 0.2, owl)])
+
+
+def crypt_draught():
+    drips = [(start + rng.random(), 0.1 + 0.2 * rng.random(), room(bubbles(0.12, 1, 800, 1500), 1.8, 0.7, 3500)) for start in (1, 5, 6.5, 12, 17, 19, 25)]
+    return endless(28, wind(29, 70, 320), drips)
+
+
+def river():
+    return endless(12, wind(13, 400, 2400), [(start, 0.13, bubbles(1.5, 26, 350, 1300)) for start in range(12)])
+
+
 # Names with capitals are looked up by the game's code. All others are set in its templates.
 EFFECTS = {
     "UIButtonClick": button, "ItemSelected": item_chosen, "ItemTypeSelected": tab_chosen, "MapOpen": map_opens, "MapClose": map_closes,
@@ -406,19 +463,28 @@ EFFECTS = {
     "heavy_swing": heavy_swing, "thud": thud, "bite": bite, "bolt": bolt,
     "spell_fire": spell_fire, "spell_lightning": spell_lightning, "spell_heal": spell_heal, "spell_invisibility": spell_invisibility, "poison": poison,
     "chest": chest, "trap": trap, "coin": coin, "purchase": purchase, "equip": equip, "potion": potion, "gate": gate, "portal": portal, "altar": altar, "teleport": teleport,
-    "bell_toll": bell_toll,
+    "bell_toll": bell_toll, "quest_taken": quest_taken,
+    "town_evening": town_evening, "forest_night": forest_night, "crypt_draught": crypt_draught, "river": river,
     "hover": hover, "denied": denied, "popup_open": popup_open, "popup_close": popup_close, "bash": bash, "lock_pick": lock_pick,
     "cast_line": cast_line, "splash": splash, "bait_chosen": bait_chosen, "fish_appears": fish_appears,
     "summon": summon, "pet_tiger": pet_tiger, "pet_dragon": pet_dragon, "pet_phoenix": pet_phoenix, "pet_level_up": pet_level_up,
 }
-LOOPS = {"WheelRotate"}
+AMBIENCE = {"town_evening": -37, "forest_night": -36, "crypt_draught": -36, "river": -30}
+LOOPS = {"WheelRotate", *AMBIENCE}
 
 # Loudness in LUFS. What is heard all the time stays low.
 LEVELS = {"hover": -36, "footstep_1": -32, "footstep_2": -32, "footstep_3": -32, "UIButtonClick": -30, "ItemSelected": -31, "ItemTypeSelected": -30, "WheelRotate": -30,
           "popup_open": -25, "popup_close": -26, "denied": -25, "BackpackOpen": -25, "BackpackClose": -25, "MapOpen": -25, "MapClose": -25, "QuestGoalOpen": -25, "QuestGoalClose": -25,
           "LevelStartBannerDisappear": -26, "WheelRotateStart": -25, "WheelRotateEnd": -23, "SkillCheckAdd": -23, "bait_chosen": -26, "fish_appears": -26, "lock_pick": -25, "coin": -23,
           "sword_swing": -24, "heavy_swing": -23, "thud": -22, "bite": -26, "bolt": -25, "cast_line": -25, "equip": -24, "spell_lightning": -17, "death": -17}
+LEVELS |= AMBIENCE
 USUAL_LEVEL = -20
+
+# Tuning/AudioEvents.json lets these takes play in turns.
+for often in ("sword_swing", "sword_hit", "bow", "hurt", "foe_death", "bash", "thud", "bite"):
+    for number, speed in ((2, 0.88), (3, 1.13)):
+        EFFECTS[f"{often}_{number}"] = pitched(EFFECTS[often], speed)
+        LEVELS[f"{often}_{number}"] = LEVELS.get(often, USUAL_LEVEL)
 
 if __name__ == "__main__":
     for name in sys.argv[1:] or EFFECTS:
@@ -426,5 +492,5 @@ if __name__ == "__main__":
         sound = EFFECTS[name]()
         rounds = 3 if name in LOOPS else 1
         sound = np.split(levelled(high(np.tile(sound, rounds), 35), LEVELS.get(name, USUAL_LEVEL)), rounds)[rounds // 2]
-        save(sound, OUT / f"{name}.ogg", 5)
+        save(sound, OUT / f"{name}.ogg", 1 if name in AMBIENCE else 5)
         print(f"{name}: {len(sound) / RATE:.2f} s, {loudness(sound):.1f} LUFS, peak {np.abs(sound).max():.2f}")

@@ -47,7 +47,7 @@ def inn_door(s, front):
 
 def inn_sign(s, hook):
     """A bowl of soup, on an arm that reaches out from the corner."""
-    with s.at(hook, (0, 0, 25)):
+    with s.at(hook, (0, 0, 50)):
         s.box((-0.6, 0, 0), (1.3, 0.08, 0.08), "iron", bevel=0)
         s.box((-0.72, 0, -0.5), (0.95, 0.06, 0.85), "gold_dark", bevel=0)
         s.box((-0.72, 0, -0.5), (0.82, 0.1, 0.72), "cloth_green", bevel=0)
@@ -132,21 +132,15 @@ def old_stone(s):
 
 
 def stall_boards(s):
-    """Fits over any stall: a tarpaulin on the awning, shutters before the wares, and a padlock."""
-    cloth = blend("stone", "rope", 0.25)
-    profile = [(0.8, 2.3), (0.8, 2.74), (-0.2, 2.55), (-0.89, 2.26), (-0.94, 1.92)]
-    folds = [-1.46 + 2.92 * i / 6 for i in range(7)]
-    rows = [[(x, y, z + 0.03 * (i % 2)) for i, x in enumerate(folds)] for y, z in profile]
-    s.sheet(rows, [shade(cloth, tone) for tone in (0.7, 0.85, 1.05, 1, 0.75)])
-    s.both_sides(lambda: s.loft([(0.97, y * 1.02, z + 0.03, 0.025) for y, z in profile], "rope", sides=4, up=(1, 0, 0)))
-    s.box((0.3, -0.3, 2.55), (0.5, 0.4, 0.02), shade(cloth, 0.75), bevel=0, turn=(18, 0, 8))
-    planks(s, (0, -0.66, 1.2), (2.4, 0.07, 2.0), 7, shade("wood", 0.85))
+    """Fits any stall: shutters before the wares, and a padlock."""
+    planks(s, (0, -0.66, 1.1), (2.4, 0.07, 2.1), 7, blend("wood", "stone_light", 0.45))
     s.both_sides(lambda: s.box((1.2, -0.05, 1.55), (0.06, 1.2, 1.1), "wood_dark", bevel=0))
     for lean in (20, -20):
-        s.box((0, -0.73, 0.85), (2.5, 0.06, 0.17), "wood_light", bevel=0.015, turn=(0, lean, 0))
-    s.box((0, -0.82, 0.78), (0.38, 0.12, 0.32), "gold", bevel=0.04)
-    s.box((0, -0.885, 0.77), (0.06, 0.02, 0.14), "ink", bevel=0)
-    s.loft([(0.12 * math.cos(a), -0.82, 0.94 + 0.17 * math.sin(a), 0.03) for a in (math.pi * i / 4 for i in range(5))], "steel", sides=4, up=(0, 1, 0))
+        s.box((0, -0.73, 0.85), (2.5, 0.06, 0.17), "rope", bevel=0.015, turn=(0, lean, 0))
+    with s.at((0, -0.9, 0.72), (-18, 0, 0), 1.5):
+        s.box((0, 0, 0), (0.38, 0.12, 0.32), "gold", bevel=0.04)
+        s.box((0, -0.065, 0), (0.06, 0.02, 0.14), "ink", bevel=0)
+        s.loft([(0.12 * math.cos(a), 0, 0.16 + 0.17 * math.sin(a), 0.03) for a in (math.pi * i / 4 for i in range(5))], "steel", sides=4, up=(0, 1, 0))
 
 
 MODELS = {

@@ -1,3 +1,4 @@
+using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Dungeon;
@@ -89,6 +90,7 @@ public sealed class QuestEncounter : Component, IEncounter
         }
         hero.AddQuestToLog(QuestCollection.GetQuest<QuestRecord>(QuestId), true);
         PlayerState.SaveState();
+        VantorAudio.HandleAudioEvent("quest_taken");
         FallSilent();
         return true;
     }

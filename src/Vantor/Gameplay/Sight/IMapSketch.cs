@@ -7,6 +7,9 @@ public interface IMapSketch
 
     IReadOnlyList<Vector2[]> Outlines { get; }
 
+    /// <summary>Besides those of the encounters.</summary>
+    IEnumerable<MapIcon> Icons { get; }
+
     /// <summary>The view that shows all of it and no more, from one that shows too much.</summary>
     MapView Frame(MapView overview);
 }

@@ -40,6 +40,7 @@ partial class VisibilityController
     [
         .. _containers.Where(container => container.IsActive && _ground!.Fog.IsExplored(container.Position))
             .Select(container => MapIcon.Of(container, PlayerState.CharacterData.CurrentDungeonQuest)).OfType<MapIcon>(),
+        .. Sketch?.Icons ?? [],
         .. ActiveWaypoints.OfType<TeleportWaypointEncounter>()
             .Select(waypoint => new MapIcon(waypoint.Position, [Tuning.TeleportIcon], Tuning.TeleportIconActiveColor)),
     ];

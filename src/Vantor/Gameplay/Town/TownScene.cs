@@ -1,5 +1,6 @@
 using Vantor.Audio;
 using Vantor.GameData;
+using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Encounters;
@@ -18,6 +19,9 @@ public static class TownScene
     internal const float Reach = 2;
 
     const float PortalReach = 2.3f;
+
+    /// <summary>In seconds. A loop that fades with distance ends while nobody listens, so it waits for the hero.</summary>
+    const float HeroIsThere = 0.5f;
 
     /// <summary>Metres further back than in a dungeon, so that the whole square is in view.</summary>
     const float CameraStepBack = 5;
@@ -50,6 +54,8 @@ public static class TownScene
         scene.Create(Curtain.Template);
         scene.Add<SaveWatch>();
         scene.Add<TownMap>();
+        scene.Add<AudioEventOnActivation>(air => air.AudioEventOnEnable = "town_evening");
+        Stand(scene, "River", plan.Jetty).Add<AudioEventOnActivation>(water => (water.AudioEventOnEnable, water.DelayOnEnable) = ("river", HeroIsThere));
         scene.Add<DungeonMain>(town =>
         {
             (town.SceneIsQuestLocation, town.IsVisibilityEnabled, town.BackgroundMusic) = (false, false, VantorAudio.MusicCity);
@@ -98,6 +104,7 @@ public static class TownScene
             _ => PetShopEncounter.Template,
         });
         Require(holder.AddModel("stall_boards"), new() { Until = stall.OpensAfter });
+        Require(ShopSign.AddTo(holder, holder.Find<ShopCounter>()!.MapIcon!), new() { After = stall.OpensAfter });
         Contain(holder, Reach);
     }
 
@@ -105,7 +112,7 @@ public static class TownScene
     {
         SceneObject holder = Stand(scene, "Road out", spot);
         AddPortal(holder);
-        holder.Add<QuestEntryEncounter>();
+        holder.Add<QuestEntryEncounter>(road => road.MapIcon = MapTweakable.Instance.PortalIcon);
         Contain(holder, PortalReach);
     }
 

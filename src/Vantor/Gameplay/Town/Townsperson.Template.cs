@@ -27,7 +27,7 @@ partial class Townsperson
         person._figure = body.AddModel(plan.Model, machine: Machine);
         person._figure.Animator.ClipOf["Work"] = person._figure.Info.Clips.ContainsKey("Fish") ? "Fish" : "Idle";
         person._walker = body.Add<Walker>();
-        (person._walker.Agent.Acceleration, person._walker.Agent.TurnSpeed) = (4, MathF.Tau);
+        (person._walker.Agent.Acceleration, person._walker.Agent.TurnSpeed, person._walker.Agent.Radius) = (4, MathF.Tau, Elbowroom);
 
         var aboveHead = new Vector3(0, person._figure.Info.Height + 0.2f, 0);
         person._smallTalk = body.Create(ProximityInfo.Template, aboveHead);

@@ -18,7 +18,7 @@ public sealed partial class Townsperson : Component
     const float Stroll = 1.25f, Hurry = 2.6f;
 
     /// <summary>In metres.</summary>
-    const float Earshot = 2.1f, NearEnough = 0.5f;
+    const float Earshot = 2.1f, NearEnough = 0.5f, Elbowroom = 0.6f;
 
     const float ChatSeconds = 5;
 
@@ -76,7 +76,7 @@ public sealed partial class Townsperson : Component
             SetOff(_plan.Round.Length);
         if (MeetHero(hasQuest: quest != null))
             Converse(_hero!.Position);
-        else if (Vector3.Distance(Position, Goal.Position) > (Activity is Doing.Walk ? NearEnough : 2 * NearEnough))
+        else if (!HasArrived())
             Walk(quest is null ? Stroll : Hurry);
         else if (HasNews)
             Converse(_hero?.Position ?? Vector3.Zero);
@@ -95,6 +95,13 @@ public sealed partial class Townsperson : Component
             _metHeroAt ??= Time.Elapsed;
         SetChatting(!hasQuest && Time.Elapsed < _metHeroAt + ChatSeconds);
         return _isChatting || (hasQuest && _metHeroAt != null && Activity is not Doing.Walk);
+    }
+
+    /// <summary>He doesn't push a hero who stands in his place, but stays beside him.</summary>
+    bool HasArrived()
+    {
+        bool isTaken = _hero != null && Vector3.Distance(_hero.Position, Goal.Position) < 2 * Elbowroom;
+        return Vector3.Distance(Position, Goal.Position) <= (isTaken ? Earshot : Activity is Doing.Walk ? NearEnough : 2 * NearEnough);
     }
 
     void SetChatting(bool isChatting)

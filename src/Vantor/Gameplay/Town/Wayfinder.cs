@@ -1,4 +1,3 @@
-using Vantor.Gameplay.Avatars;
 using Vantor.Hero;
 using Vantor.Interface.Kit;
 
@@ -18,8 +17,8 @@ public sealed partial class Wayfinder : Component
 
     protected override void OnLateUpdate()
     {
-        Fade(_firstSteps, isShown: PlayerState.CharacterData is { DungeonsCompleted: 0, ActiveQuests.Count: 0 });
-        bool isBusy = PlayerController.Walking is not { IsKinematic: false };   // he fishes
+        bool isBusy = Game.World.Find<Popup>() != null;
+        Fade(_firstSteps, isShown: !isBusy && PlayerState.CharacterData is { DungeonsCompleted: 0, ActiveQuests.Count: 0 });
         Fade(_pointer, isShown: !isBusy && Array.Find(_people, person => person.HasNews) is { } giver && PointAt(giver.Position));
     }
 

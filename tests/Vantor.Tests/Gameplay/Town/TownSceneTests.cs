@@ -1,5 +1,6 @@
 using Vantor.GameData;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Sight;
 using Vantor.Gameplay.Town;
 using Vantor.Gameplay.Town.Plan;
 using Vantor.Hero;
@@ -14,6 +15,31 @@ namespace Vantor.Tests.Gameplay.Town;
 public sealed class TownSceneTests
 {
     const string First = "Quest_Bram_010", BeforeTheWedding = "Quest_Bram_040_BossArena", AfterTheWedding = "Quest_Nettie_050";
+
+    [Theory]
+    [InlineData("Quest_Bram_010", 4, 0)]
+    [InlineData("Quest_Nettie_010", 3, 1)]
+    [InlineData("Quest_Pell_010", 0, 4)]
+    public void Closed_stalls_are_boarded_up_and_open_ones_show_their_signs(string nextQuest, int closed, int open)
+    {
+        using var town = TownVisit.At(nextQuest);
+
+        Assert.Equal(closed, town.Game.World.FindAll<ModelView>().Count(view => view.Model == "stall_boards"));
+        Assert.Equal(open, town.Game.World.FindAll<EncounterRequirement>().Count(rule => rule.Object.Name == "Shop sign"));
+    }
+
+    [Fact]
+    public void The_map_shows_the_jetty_and_whoever_has_news()
+    {
+        using var town = TownVisit.At("Quest_Pell_010");
+
+        town.Game.Strike(Key.M);
+        town.Game.Run(seconds: 1);
+
+        MapIcon[] icons = [.. town.Game.World.Find<MapUI>()!.Chart.FindAll<MapIconContainer>().Select(plate => plate.Icon)];
+        Assert.Contains(icons, icon => icon.Sprites[0].Contains("fishing_rod"));
+        Assert.Equal(town.People.Single(person => person.HasNews).Position, icons.Single(icon => icon.Sprites[0].Contains("quest")).Place);
+    }
 
     [Fact]
     public void The_whole_chain_can_be_taken_and_handed_in_on_foot()

@@ -77,7 +77,32 @@ public sealed class TownspersonTests
     }
 
     [Fact]
-    public void A_giver_with_news_is_pointed_at_only_while_he_is_out_of_view()
+    public void Nobody_pushes_into_a_hero_who_stands_in_his_place()
+    {
+        using var town = TownVisit.At("Quest_Bram_010");
+        town.Game.Step = 0.05f;
+        Townsperson wick = Named(town, "Wick");
+        Spot[] round = PlanOf(wick).Round;
+        town.Avatar.SetPosition(round[0].Position);
+
+        town.Game.RunUntil(() => IsAt(wick, round[1]), atMost: 60);
+    }
+
+    [Fact]
+    public void A_passer_by_does_not_interrupt_a_giver()
+    {
+        using var town = TownVisit.At("Quest_Bram_010");
+        Townsperson bram = Named(town, "Bram"), sorenza = Named(town, "Sorenza");
+
+        town.Avatar.SetPosition(bram.Position + (bram.Object.Forward * 2.3f));
+        sorenza.Position = town.Avatar.Position + (bram.Object.Forward * 1.5f);
+        town.Game.Run(seconds: 0.5f);
+
+        Assert.Null(WordsOf(sorenza));
+    }
+
+    [Fact]
+    public void A_giver_with_news_is_pointed_at_only_while_he_is_out_of_view_and_no_window_is_open()
     {
         using var town = TownVisit.At("Quest_Nettie_010");
         Element pointer = town.Game.World.Find<Wayfinder>()!.Object.Children.OfType<Element>().Single(sign => sign.Name == "Quest pointer");
@@ -85,6 +110,11 @@ public sealed class TownspersonTests
         StandAt(Named(town, "Bram").Position - (Vector3.UnitX * 3));
         Assert.True(pointer.IsActive);
         Assert.True(pointer.MiddleInWindow.X > town.Game.WindowSize.X * 0.8f);
+
+        town.Game.Strike(Key.M);
+        town.Game.Run(seconds: 1);
+        Assert.False(pointer.IsActive);
+        town.AnswerAll(Key.M);
 
         StandAt(Named(town, "Nettie").Position - (Vector3.UnitX * 4));
         Assert.False(pointer.IsActive);

@@ -5,13 +5,15 @@ using Vantor.GameData;
 namespace Vantor.Gameplay.Town.Plan;
 
 /// <summary>Where everything stands in Latebell, read from "Town.json".</summary>
+/// <param name="Green">In it the town stands and one can walk. The wood begins at its edge.</param>
+/// <param name="Square">Where the paths run together, as the map shows it.</param>
 /// <param name="Start">Where the hero stands when he comes home.</param>
 /// <param name="Jetty">It points south, so that its planks are a floor like any other.</param>
 /// <param name="River">The points of its middle line, as pairs like those of a <see cref="Spot"/>, at most a river's width apart.</param>
 /// <param name="Paths">Lines of such points.</param>
 /// <param name="Wanderers">Creatures that the story brings to town. They stroll wherever they like.</param>
 public sealed record TownPlan(
-    Green Green, Spot Start, Spot FirstStart, Spot RoadOut, Spot Jetty, float[][] River, float[][][] Paths,
+    Oval Green, Oval Square, Spot Start, Spot FirstStart, Spot RoadOut, Spot Jetty, float[][] River, float[][][] Paths,
     Thing[] Scenery, Stall[] Shops, Person[] People, Thing[] Wanderers, SmallEvent[] Events)
 {
     /// <summary>In metres.</summary>

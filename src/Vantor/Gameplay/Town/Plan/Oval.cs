@@ -1,9 +1,9 @@
 namespace Vantor.Gameplay.Town.Plan;
 
-/// <summary>The oval in which the town stands and one can walk. The wood begins at its edge.</summary>
-public sealed record Green(float Width, float Depth) : Spot
+/// <summary>A piece of the town around a spot, in metres across the screen and away from the camera.</summary>
+public sealed record Oval(float Width, float Depth) : Spot
 {
-    public Green Grown(float metres) => this with { Width = Width + (2 * metres), Depth = Depth + (2 * metres) };
+    public Oval Grown(float metres) => this with { Width = Width + (2 * metres), Depth = Depth + (2 * metres) };
 
     /// <summary>A point of the world on its edge; the angle is in radians.</summary>
     public Vector2 EdgeAt(float angle) => Position.Flat() + ToWorld(GroundPlane.Heading(angle) * new Vector2(Width, Depth) / 2);
