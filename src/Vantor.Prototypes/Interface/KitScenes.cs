@@ -98,7 +98,10 @@ public static class KitScenes
             List = { Items = { Children = { goods } } },
             ListFooter =
             {
-                Children = { new IconLabel("timer", "00:24:36"), new Spacer(), new PushButton("Refresh"), new Pill("token_reset_shop") { Amount = 3 } },
+                Children =
+                {
+                    new IconLabel("timer", "00:24:36"), new Spacer(), new PushButton("Refresh"), new Pill("token_reset_shop") { Amount = 3 },
+                },
             },
             Details = { Children = { new Board("tooltip") { Grow = 1 }, new Board("tooltip") { Grow = 1 } } },
             Actions = { Children = { new PushButton("Buy", Tone.Gold) { Height = 80, Price = Numbers.Price(351, 1500) } } },
