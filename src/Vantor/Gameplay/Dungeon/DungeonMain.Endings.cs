@@ -1,6 +1,8 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Models;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Popups;
@@ -13,6 +15,8 @@ partial class DungeonMain
 {
     /// <summary>The scene that every run ends in.</summary>
     public const string TownScene = "City";
+
+    static readonly Motion Departure = new(0.55f, Ease.In);
 
     async Task<bool> OfferExitAsync(DungeonExitEncounter exit, ContainerVisit visit, CancellationToken token)
     {
@@ -40,9 +44,18 @@ partial class DungeonMain
         QuestRecord? quest = Quest;
         var (_, items, books, _) = _characterData.CollectAllLootFromCurrentQuest(PlayerState.Items, isWon ? PlayerState.Pets : null);
         _characterData.FinishDungeon(result, reason);
+        await DepartAsync();
         await SurviveAsync(Prefabs.Instance.DungeonSummaryPopup.ShowAsync(summary =>
             summary.OpenAsync(_characterData, items, books, PlayerState.Items, quest, isWon, Token)));
         await ReturnToTownAsync();
+    }
+
+    /// <summary>The hero and his pets go up in light.</summary>
+    async Task DepartAsync()
+    {
+        Object.Spawn(Effects.Teleport, _playerController.Position);
+        AvatarController?[] party = [_playerController, _petController, _savedPetController];
+        await Frame.WhenAll([.. party.Where(member => member != null).Select(member => member!.Visual.ScaleTo(0.01f, Departure, Token))]);
     }
 
     /// <summary>Returns only if the player pays for a revival.</summary>

@@ -31,6 +31,7 @@ partial class DungeonMain
             _characterData.Mana, _characterData.FireballMastery, _characterData.LightningMastery,
             _characterData.HealMastery, _characterData.InvisibilityMastery);
         _ui.LevelName = Quest?.Info.QuestTitle ?? "";
+        _ui.Map.Prepare(_playerController.VisibilityController);
         _ui.SetupTaskDisplay(Quest, _initialEnemyCount);
         UpdateTaskProgressAndEncounters();
         if (_characterData.Pet is { } pet)

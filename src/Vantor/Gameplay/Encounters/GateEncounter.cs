@@ -130,8 +130,9 @@ public sealed partial class GateEncounter : Component, IEncounter
             await BashAsync(avatar, camera, hurts: false, onHit: OpenGate, token);
             return;
         }
-        int applied = hero.AddHealthSparingLife(-RollBashDamage(hero));
-        await BashAsync(avatar, camera, hurts: true, onHit: () => avatar.AnimateHealth(applied, true, displayZero: true), token);
+        await BashAsync(avatar, camera, hurts: true, onHit: Bruise, token);
+
+        void Bruise() => avatar.AnimateHealth(hero.AddHealthSparingLife(-RollBashDamage(hero)), true, displayZero: true);
     }
 
     static int RollBashDamage(CharacterData hero)

@@ -13,12 +13,16 @@ namespace Vantor.Gameplay.Encounters;
 /// <summary>A pet in a cage. Once freed it follows the hero, and is his if he leaves by the portal.</summary>
 public sealed class PetEncounter : Component, IEncounter
 {
-    const float CaptiveScale = 0.7f;
+    const float CaptiveScale = 0.7f, LeapLength = 1.9f;
+
+    static readonly Motion Leap = new(0.45f, Ease.Out, Delay: 0.25f);
 
     PetEncounterSpec _spec = new(PetType.Tiger, Level: 1);
     Model _cage = null!;
     Model _captive = null!;
     PointLight _glow = null!;
+
+    string Species => _spec.PetType.ToString().ToLowerInvariant();
 
     public static Template<PetEncounter> TemplateFor(string model) => new(model, encounter =>
     {
@@ -39,12 +43,21 @@ public sealed class PetEncounter : Component, IEncounter
         await Prefabs.Instance.PetFoundPopup.ShowAsync(dialog => dialog.OpenAsync(hero.CurrentDungeonQuest, story, freed, token));
         OpenCage();
         hero.AddPet(pet);
+        LeapOutAsync(freed.Object, avatar.Position, token).Drop(freed);
         freed.PlayOutOfCageAnimation(() => freed.Initialize(pet, avatar.Object, onLowHealth: null, shouldShowHealthBar: false));
         return freed;
     }
 
     /// <summary>Only a figure waits behind the bars; the pet itself comes to life when the hero is here.</summary>
-    protected override void OnStart() => _captive = Object.AddModel(_spec.PetType.ToString().ToLowerInvariant(), scale: CaptiveScale);
+    protected override void OnStart() => _captive = Object.AddModel(Species, scale: CaptiveScale);
+
+    /// <summary>Through the door, so that it is in the open when it shows its joy.</summary>
+    async Task LeapOutAsync(SceneObject pet, Vector3 hero, CancellationToken token)
+    {
+        Vector3 landing = Game.World.Find<Ground>()!.Mesh.FindNearest(Position + (Object.Forward * LeapLength), reachableFrom: hero) ?? hero;
+        await pet.Animate(Leap, t => pet.Position = Vector3.Lerp(Position, landing, t), token);
+        VantorAudio.HandleAudioEvent($"pet_{Species}", pet);
+    }
 
     void OpenCage()
     {

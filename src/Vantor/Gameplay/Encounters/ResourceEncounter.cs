@@ -1,5 +1,6 @@
 using CorvaneCore.Logging;
 using CorvaneCore.Random;
+using Vantor.Audio;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
@@ -122,6 +123,8 @@ public sealed partial class ResourceEncounter : Component, IEncounter
         if (IsHarmful)
             await Frame.Delay(HarmTextSeconds, token);
         avatar.AnimateCoins(coins);
+        if (Type != ResourceEncounterType.CoinPile)
+            VantorAudio.HandleAudioEvent("coin", Object);
     }
 
     void GiveBuffs(DungeonAttemptStats run, PlayerController avatar)

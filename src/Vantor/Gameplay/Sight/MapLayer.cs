@@ -39,16 +39,21 @@ public sealed class MapLayer
     /// <summary>Paints the pixels whose middles lie in a convex shape.</summary>
     internal void Fill(IReadOnlyList<Vector2> corners, Colour colour)
     {
-        Vector2[] shape = [.. corners.Select(corner => ((corner - Area.Min) * _pixelsPerMetre) - new Vector2(0.5f))];
-        float top = shape.Max(corner => corner.Y);
-        for (int y = (int)MathF.Ceiling(shape.Min(corner => corner.Y)); y < top; y++)
+        Span<Vector2> shape = stackalloc Vector2[corners.Count];
+        (float bottom, float top) = (float.MaxValue, float.MinValue);
+        for (int i = 0; i < shape.Length; i++)
+        {
+            shape[i] = ((corners[i] - Area.Min) * _pixelsPerMetre) - new Vector2(0.5f);
+            (bottom, top) = (MathF.Min(bottom, shape[i].Y), MathF.Max(top, shape[i].Y));
+        }
+        for (int y = (int)MathF.Ceiling(bottom); y < top; y++)
         {
             (float west, float east) = Crossing(shape, y);
             Row(y)[(int)MathF.Ceiling(west)..(int)MathF.Ceiling(east)].Fill(colour);
         }
     }
 
-    static (float West, float East) Crossing(Vector2[] shape, float y)
+    static (float West, float East) Crossing(ReadOnlySpan<Vector2> shape, float y)
     {
         (float west, float east) = (float.MaxValue, float.MinValue);
         for (int i = 0; i < shape.Length; i++)

@@ -11,7 +11,7 @@ static class MapPainter
     const int Spread = 2, Softness = 1, Rim = Spread + Softness + 2;
 
     /// <summary>How far ground that can't be walked on sinks into the background.</summary>
-    const float BlockedShade = 0.55f;
+    const float BlockedShade = 0.3f;
 
     public static MapLayer PaintGround(IEnumerable<Area> floors, NavigationMesh mesh, MapTweakable tuning)
     {

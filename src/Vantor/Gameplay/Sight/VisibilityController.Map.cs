@@ -10,6 +10,7 @@ partial class VisibilityController
     List<EncounterContainer> _containers = [];
     Component[] _waypoints = [];
     MapLayer? _groundLayer;
+    int? _paintedMesh;   // its version
     bool _freeTeleport;
 
     /// <summary>Null in a dungeon, whose map is made from its floors.</summary>
@@ -32,24 +33,39 @@ partial class VisibilityController
     /// <summary>Covers what the hero has never seen.</summary>
     public MapLayer PaintFog() => MapPainter.PaintFog(_ground!.Fog, Tuning.BgColor);
 
+    /// <summary>The hero's place, and one in every few metres of what he has seen.</summary>
+    public IEnumerable<Vector3> SeenPlaces()
+    {
+        const float Step = 1.5f;
+        yield return Position;
+        for (float x = Map.Visited.Min.X; x < Map.Visited.Max.X; x += Step)
+        {
+            for (float z = Map.Visited.Min.Y; z < Map.Visited.Max.Y; z += Step)
+            {
+                if (_ground!.Fog.IsExplored(new(x, 0, z)))
+                    yield return new(x, 0, z);
+            }
+        }
+    }
+
     /// <summary>Lets the map show the obstacles as they stand now.</summary>
-    public void RecalculateNavMesh() => _groundLayer = null;
+    public void RecalculateNavMesh()
+    {
+        if (_paintedMesh != _ground!.Mesh.Version)
+            (_groundLayer, _paintedMesh) = (null, _ground.Mesh.Version);
+    }
 
     /// <summary>The icons of all that has been seen and is still there, and above them those of the waypoints that are awake.</summary>
     public List<MapIcon> FindMapIcons() =>
     [
-        .. _containers.Where(container => container.IsActive && _ground!.Fog.IsExplored(container.Position))
+        .. _containers.Where(container => container.IsActive && WasSeen(container))
             .Select(container => MapIcon.Of(container, PlayerState.CharacterData.CurrentDungeonQuest)).OfType<MapIcon>(),
         .. Sketch?.Icons ?? [],
         .. ActiveWaypoints.OfType<TeleportWaypointEncounter>()
             .Select(waypoint => new MapIcon(waypoint.Position, [Tuning.TeleportIcon], Tuning.TeleportIconActiveColor)),
     ];
 
-    public void RemoveMapIcon(EncounterContainer container)
-    {
-        _containers.Remove(container);
-        RecalculateNavMesh();   // a gate that is done with no longer bars the way
-    }
+    public void RemoveMapIcon(EncounterContainer container) => _containers.Remove(container);
 
     /// <summary>Where a click on the map would send the hero, if anywhere.</summary>
     public Vector3? MapToTeleport(MapView view, Vector2 spot)
@@ -62,6 +78,13 @@ partial class VisibilityController
     }
 
     public void DebugFreeTeleport() => _freeTeleport = true;
+
+    /// <summary>Nobody sees into the middle of a shut door, so for a gate the ground on either side counts.</summary>
+    bool WasSeen(EncounterContainer container)
+    {
+        Vector3 side = container.Holds<GateEncounter>() ? container.Object.Forward : Vector3.Zero;
+        return _ground!.Fog.IsExplored(container.Position + side) || _ground.Fog.IsExplored(container.Position - side);
+    }
 
     static bool IsWaypoint(IEncounter encounter) => encounter is TeleportWaypointEncounter or DungeonExitEncounter;
 }

@@ -47,6 +47,7 @@ partial class DungeonSummaryPopup
     readonly Panel _lootHead =
         new() { Height = 44, Opacity = 0, Children = { new Label("You found", Style.Heading.At(28)) { Anchor = Anchor.Centre } } };
     readonly Pill _purse = new("coin") { IsActive = false, Anchor = Anchor.Right };
+    readonly Pill _earnings = new("coin") { Name = "Earnings", IsActive = false, Anchor = Anchor.Left };
     readonly Panel _lootArea = new();
     readonly LootShelf _shelf = new(cellSize: 138) { IsActive = false, Anchor = Anchor.Fill };
     readonly IconLabel _noLoot =
@@ -73,6 +74,7 @@ partial class DungeonSummaryPopup
     {
         Array.ForEach<Element>([_outcome, _firstTask, _secondTask], _tasks.Children.Add);
         Array.ForEach<Element>([_shelf, _noLoot], _lootArea.Children.Add);
+        _lootHead.Children.Add(_earnings);
         _lootHead.Children.Add(_purse);
         return new(new(WindowWidth, Height: null))
         {

@@ -72,12 +72,21 @@ public sealed partial class DungeonSummaryPopup : Popup
 
         await Frame.Delay(SecondsBeforeLoot, token);
         _lootHead.Reveal();
+        CountEarnings(_hero.CurrentDungeonStats.CoinsCollected);
         _shelf.IsActive = true;
         _shelf.PopInCells();
         ShowWhetherEmpty();
 
         await Frame.Delay(SecondsBeforeButton, token);
         _return.Reveal();
+    }
+
+    void CountEarnings(int coins)
+    {
+        (_earnings.IsActive, _earnings.Amount) = (coins > 0, 0);
+        _earnings.Amount = coins;
+        if (coins > 0)
+            VantorAudio.HandleAudioEvent("coin");
     }
 
     void ShowWhetherEmpty()

@@ -40,6 +40,16 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void On_the_map_a_gate_is_a_lock_with_its_key_and_the_key_lies_alone()
+    {
+        using Playthrough run = AtGate(new("GoldenDoor"));
+
+        var icons = run.Avatar.VisibilityController.FindMapIcons().Select(icon => icon.Sprites.Select(Path.GetFileNameWithoutExtension));
+
+        Assert.Equal(["key_sun", "lock key_sun"], icons.Select(sprites => string.Join(' ', sprites)).Order());
+    }
+
+    [Fact]
     public void The_door_has_sunk_when_a_hero_with_its_key_comes_running()
     {
         using Playthrough run = AtGate(new("GoldenDoor"));

@@ -1,5 +1,6 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Kit;
 
@@ -33,7 +34,7 @@ public sealed class DungeonExitPortalPopup : StoryDialog
         _task.IsActive = quest is not null;
         if (quest is not null)
             ShowTask(quest);
-        return AskAsync(offersPositive: true, offersNegative: true, ct);
+        return AskAsync(offersPositive: true, offersNegative: true, ct, isKnown: PlayerState.CharacterData.DungeonAttemptCount > 1);
     }
 
     static void CountUp(Pill pill, int amount)

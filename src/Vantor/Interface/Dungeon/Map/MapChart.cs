@@ -13,6 +13,9 @@ public sealed class MapChart : Element
 
     static readonly Vector2 Extent = new(1500, 900);
 
+    /// <summary>What the level may fill at first; the rest is for the title, the pin and the hints.</summary>
+    static readonly Vector2 Room = Extent - new Vector2(140, 170);
+
     readonly Panel _background = new() { Anchor = Anchor.Fill }, _lines = new() { Anchor = Anchor.Fill }, _icons = new() { Anchor = Anchor.Fill };
     readonly Picture _ground = new() { Anchor = Anchor.Centre }, _fog = new() { Anchor = Anchor.Centre };
     readonly MapPin _heroPin = new() { Name = "Hero marker" };
@@ -66,7 +69,7 @@ public sealed class MapChart : Element
         Replace(_icons, sight.FindMapIcons().Select(icon => new MapIconContainer(icon)));
         _fog.IsActive = sight.Sketch is null;
         MapView overview = sight.Map.Overview(Extent.Y);
-        View = sight.Sketch?.Frame(overview) ?? overview;
+        View = sight.Sketch?.Frame(overview) ?? sight.Map.Frame(overview, sight.SeenPlaces(), Room);
     }
 
     /// <summary>Where the pointer is, from the middle of the picture.</summary>

@@ -15,12 +15,15 @@ partial class MapUI
             {
                 map.Chart,
                 new Board("frame") { Anchor = Anchor.Fill, Margin = -6, TakesPointer = false },
+                map._title,
                 map._hint,
                 map._teleportInstruction.PoppingUp(),
                 map._teleportButton.PoppingUp(),
             },
         });
     });
+
+    readonly Banner _title = new("") { Anchor = Anchor.Top, Margin = new(0, -40, 0, 0), MinWidth = 460, IgnoresPointer = true };
 
     readonly Board _hint = new("hud")
     {

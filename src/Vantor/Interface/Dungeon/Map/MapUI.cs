@@ -24,6 +24,9 @@ public sealed partial class MapUI : Popup
     /// <summary>Tells it that obstacles come and go in this level.</summary>
     public void InvalidateMap() => _rebuildMapOnOpen = true;
 
+    /// <summary>Draws the chart once while the level loads: the first time takes long enough to be seen.</summary>
+    public void Prepare(VisibilityController sight) => Chart.Draw(sight, sight.Position, PlayerState.CharacterData.Avatar);
+
     /// <summary>Returns the place that the hero shall be teleported to, if one was chosen and confirmed.</summary>
     /// <param name="closeButton">Stays bright above the backdrop, with all else on its canvas. The rest of the HUD makes way.</param>
     public async Task<Vector3?> OpenAsync(VisibilityController sight, Vector3 playerPosition, Button closeButton, CancellationToken token)
@@ -40,6 +43,7 @@ public sealed partial class MapUI : Popup
             hud.OrNull?.IsVisible = !isOpen || hud == corner;
             Object.OrNull?.IsActive = isOpen;
         });
+        _title.Text = PlayerState.CharacterData.CurrentDungeonQuest?.Info.QuestTitle ?? "Latebell";
         Chart.Draw(sight, playerPosition, PlayerState.CharacterData.Avatar);
         Choose(null);
         bool teleports = await Show(

@@ -1,4 +1,5 @@
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Sight;
 using Vantor.Interface.Dungeon.Map;
 using Vantor.Interface.Kit;
@@ -94,7 +95,7 @@ public sealed class MapUITests : IDisposable
     }
 
     [Fact]
-    public void Once_an_obstacle_has_changed_every_opening_paints_the_ground_anew()
+    public void The_ground_is_painted_anew_only_when_an_obstacle_has_changed()
     {
         MapLayer GroundAtOpening()
         {
@@ -109,7 +110,11 @@ public sealed class MapUITests : IDisposable
 
         _run.Hud.Map.InvalidateMap();
 
-        Assert.Distinct([first, GroundAtOpening(), GroundAtOpening()]);
+        MapLayer second = GroundAtOpening();
+        Assert.Same(second, GroundAtOpening());
+
+        Game.Scenes.Current.AddProp("crate", at: new(0, 0, 5));
+        Assert.NotEqual(first.At(new(0, 0, 5)), GroundAtOpening().At(new(0, 0, 5)));
     }
 
     [Fact]
