@@ -119,6 +119,21 @@ def bolt():
     return room(mix((0, 0.7, whistle), (0, 0.8, sweep(noise(0.3), 3400, 700, 0.4) * swell(0.3, 0.2)), (0.02, 0.2, sparkle(0.12, 1800, 3600, 3))), 0.35, 0.15)
 
 
+def dash():
+    return mix((0, 1, sweep(noise(0.36), 1900, 420, 0.6) * swell(0.36, 0.25)), (0, 0.6, footstep(110)), (0.26, 0.5, footstep(96)))
+
+
+def boss_alert():
+    horns = sum(saw(1.3, pitch, pitch * 1.01, 12) for pitch in (73.4, 110, 155.6)) * swell(1.3, 0.25, 1)
+    return room(mix((0, 1, tone(0.7, 95, 40) * fade(0.7, 0.003, 4)), (0, 0.4, low(noise(0.3), 900) * fade(0.3, 0.002, 5)), (0.05, 0.9, low(horns, 1300))), 1.2, 0.3, 3000)
+
+
+def boss_death():
+    groan = low(saw(1.3, 147, 49, 12) * (1 + 0.4 * tone(1.3, 13, 6)), 1200) * fade(1.3, 0.02, 3)
+    return room(mix((0, 0.8, groan), (0, 1, tone(0.8, 110, 34) * fade(0.8, 0.003, 4)), (0, 0.6, sweep(noise(1.2), 2600, 180, 0.8) * fade(1.2, 0.005, 4)),
+                    (0.45, 0.3, sparkle(0.8, 700, 3000, 12, 0.9))), 1.3, 0.3, 3500)
+
+
 def bow():
     string = mix((0, 1, saw(0.3, 196, 180, 9) * fade(0.3, 0.001, 9)), (0, 0.5, band(noise(0.03), 800, 4000) * fade(0.03, 0.001, 5)))
     return mix((0, 0.9, low(string, 2600)), (0.02, 0.8, sweep(noise(0.32), 3600, 1300, 0.35) * swell(0.32, 0.18)))
@@ -460,7 +475,7 @@ EFFECTS = {
     "SkillCheckAdd": bonus_added, "SkillCheckSuccess": check_won, "SkillCheckFail": check_lost,
     "footstep_1": lambda: footstep(118), "footstep_2": lambda: footstep(104), "footstep_3": lambda: footstep(128),
     "sword_swing": sword_swing, "sword_hit": sword_hit, "bow": bow, "hurt": hurt, "death": death, "foe_death": foe_death, "alert": alert,
-    "heavy_swing": heavy_swing, "thud": thud, "bite": bite, "bolt": bolt,
+    "heavy_swing": heavy_swing, "thud": thud, "bite": bite, "bolt": bolt, "dash": dash, "boss_alert": boss_alert, "boss_death": boss_death,
     "spell_fire": spell_fire, "spell_lightning": spell_lightning, "spell_heal": spell_heal, "spell_invisibility": spell_invisibility, "poison": poison,
     "chest": chest, "trap": trap, "coin": coin, "purchase": purchase, "equip": equip, "potion": potion, "gate": gate, "portal": portal, "altar": altar, "teleport": teleport,
     "bell_toll": bell_toll, "quest_taken": quest_taken,
@@ -476,7 +491,7 @@ LOOPS = {"WheelRotate", *AMBIENCE}
 LEVELS = {"hover": -36, "footstep_1": -32, "footstep_2": -32, "footstep_3": -32, "UIButtonClick": -30, "ItemSelected": -31, "ItemTypeSelected": -30, "WheelRotate": -30,
           "popup_open": -25, "popup_close": -26, "denied": -25, "BackpackOpen": -25, "BackpackClose": -25, "MapOpen": -25, "MapClose": -25, "QuestGoalOpen": -25, "QuestGoalClose": -25,
           "LevelStartBannerDisappear": -26, "WheelRotateStart": -25, "WheelRotateEnd": -23, "SkillCheckAdd": -23, "bait_chosen": -26, "fish_appears": -26, "lock_pick": -25, "coin": -23,
-          "sword_swing": -24, "heavy_swing": -23, "thud": -22, "bite": -26, "bolt": -25, "cast_line": -25, "equip": -24, "spell_lightning": -17, "death": -17}
+          "sword_swing": -24, "heavy_swing": -23, "thud": -22, "bite": -26, "bolt": -25, "dash": -24, "cast_line": -25, "equip": -24, "spell_lightning": -17, "death": -17}
 LEVELS |= AMBIENCE
 USUAL_LEVEL = -20
 

@@ -39,6 +39,9 @@ public enum Prose
     FishHint,
     PetFed,
 
+    // Fights
+    PetFallen,
+
     // Tokens
     ReviveTokenUse,
     SpeedupTokenUse,

@@ -1,4 +1,5 @@
 using Vantor.Combat;
+using Vantor.Combat.Encounter;
 using Vantor.Combat.Masteries;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Models;
@@ -141,6 +142,34 @@ public class FightLookTests
         bout.Tap(Bout.Heal);
 
         Assert.Contains(bout.Game.World.FindAll<FlyingTextEffect>().ToList(), text => text.Object.Find<Label>()?.Text == "Not enough mana");
+    }
+
+    [Fact]
+    public void A_fight_is_lost_only_when_the_last_blow_has_been_seen()
+    {
+        using var bout = new Bout(Knight, "ghoul_09");
+        bout.Hero.AddHealth(1 - bout.Hero.Health);
+        SimulationDebugOptions.Instance.BasicAttackDamageModifier = AttackDamageModifier.Zero;
+
+        Assert.Equal(EnemyEncounter.Result.PlayerLost, bout.FightOut());
+        bout.Game.RunFrame();
+
+        Assert.Contains(bout.FloatingNumbers, number => number >= bout.Enemies[0].Definition.DamageMin);
+    }
+
+    [Fact]
+    public void The_camera_comes_to_rest_where_it_was_before_a_fireball_shook_it()
+    {
+        using var bout = new Bout(Knight, "ghoul_09");
+        CameraController camera = bout.Game.World.Find<CameraController>()!;
+        camera.SetTarget(bout.Avatar.Object);
+        Vector3 rest = camera.Position;
+
+        bout.CastFromAfar(new FireballMastery(ManaCost: 1, Damage: 2, 0, 0)).Drop();
+        bout.Game.RunUntil(() => Vector3.Distance(camera.Position, rest) > 0.03f, atMost: 0.5f);
+        bout.Game.Run(0.5f);
+
+        Assert.InRange(Vector3.Distance(camera.Position, rest), 0, 0.001f);
     }
 
     /// <summary>Begins a fight in which nobody is hurt.</summary>

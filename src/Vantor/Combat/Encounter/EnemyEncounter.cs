@@ -58,6 +58,8 @@ public sealed partial class EnemyEncounter : Component, IEncounter
         Result result = await FightAsync(InitializeSimulation(party, oneShotSpellMode: false), party, token);
         if (result == Result.PlayerWon)
             await Frame.Delay(Tweakable.Instance.PostFightDelay, token);
+        else if (result == Result.PlayerLost)   // He falls from the last blow, not before it.
+            await Frame.Until(() => !OpenHits.IsInTheAir(avatar) && !Enemies.Any(OpenHits.IsInTheAir), token);
         return result;
     }
 

@@ -49,6 +49,7 @@ partial class GroupFight
     {
         Type? weapon = source.IsWeaponDamage() ? _party.Hero.Weapon?.GetType() : null;
         view.AddOnDeathAction(_ => _party.Hero.TrackProgressEnemy(view.Definition.ProgressType, weapon));
+        view.AddOnDeathAction(_ => RefreshEnemyStrip());   // the last one falls after the last tick
         view.SetWalkingAnimationSpeed(0);
         _encounter.Spoils.Drop(view, _party.Loot.GetLootDropsForEnemy(view.Definition, _encounter.Enemies.Count));
     }

@@ -57,9 +57,11 @@ sealed partial class GroupFight
         if (!Simulation.TryTick(orders))
             return false;
 
-        _party.UI.EnemyInfo?.ForceRefresh(_party.Avatar, _party.Hero.CurrentDungeonQuest);
+        RefreshEnemyStrip();
         return true;
     }
+
+    void RefreshEnemyStrip() => _party.UI.EnemyInfo?.ForceRefresh(_party.Avatar, _party.Hero.CurrentDungeonQuest);
 
     Vector3 ToWorld(Vector2 place) => place.ToWorld(_floorHeight);
 }

@@ -12,7 +12,10 @@ partial class EnemyController
     /// <summary>Room between the head and the health bar, for the marks of stun and poison.</summary>
     const float HeadRoom = 0.15f;
 
-    const float MarkScale = 1.6f;
+    /// <summary>In metres. Numbers start above the health bar, but on the body of who is taller: above, they would leave the screen.</summary>
+    const float GiantHeight = 2.9f;
+
+    const float MarkScale = 1.6f, BossBarScale = 1.5f;
 
     internal static Template<EnemyController> Template(string model, EnemyLook look) => new(model, enemy =>
     {
@@ -30,7 +33,7 @@ partial class EnemyController
         EnemyStates.Prepare(Animator, _look.AttackClip);
         _moments = _model.Add<CharacterAnimationEventHandler>();
         _model.Add<AttackAnimatorBehaviour>();
-        _model.Add<ApplyEffectsAnimatorBehaviour>(puff => (puff.States, puff.SpawnEffect) = ([EnemyStates.Death], EnemyLook.Dying));
+        _model.Add<ApplyEffectsAnimatorBehaviour>(puff => (puff.States, puff.SpawnEffect) = ([EnemyStates.Death], _look.Dying));
         _model.Add<RandomFloatAnimatorBehaviour>(pace =>
         {
             (pace.States, pace.ParameterName) = ([EnemyStates.Spawn, EnemyStates.Attack], EnemyStates.Liveliness);
@@ -43,9 +46,10 @@ partial class EnemyController
     void AddAnchors(ModelInfo body)
     {
         float chest = float.Lerp(body.Min.Y, body.Max.Y, 0.55f);
+        float numbers = body.Height > GiantHeight ? chest * 0.8f : body.Height + HeadRoom + HealthBar.Room;
         _projectileTarget = Footing.Object.Child("Chest", at: new(0, chest, 0));
         _projectileSpawnPoint = Footing.Object.Child("Hand", at: new(0, chest, body.Bodies[0].Radius));
-        _characterEffectSpawnPoint = Footing.Object.Child("Numbers", at: new(0, body.Height + HeadRoom + HealthBar.Room, 0));
+        _characterEffectSpawnPoint = Footing.Object.Child("Numbers", at: new(0, numbers, 0));
     }
 
     void AddSigns(float height)
@@ -53,7 +57,7 @@ partial class EnemyController
         var effects = PlayerTweakable.Instance.Effects;
         _healthBar = Footing.Object.Create(HealthBar.Template, at: new(0, height + HeadRoom, 0));
         _sign = _healthBar.Object.Find<CameraFacingCanvas>()!;
-        _sign.Object.Scale = new(0.8f + 0.4f * _model.Info.Bodies[0].Radius);
+        _sign.Object.Scale = new(_look.IsBoss ? BossBarScale : 0.8f + (0.4f * _model.Info.Bodies[0].Radius));
         var icons = new Row { Name = "Afflictions", Anchor = Anchor.Centre };
         _sign.Object.Children.Add(icons);
         _sign.Object.Children.Move(icons, 0);

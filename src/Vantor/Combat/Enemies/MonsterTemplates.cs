@@ -19,7 +19,7 @@ public static class MonsterTemplates
         ["skeleton"] = Armed,
         ["best_man"] = Armed,
         ["ghoul"] = Heavy,
-        ["crypt_king"] = new("AttackSword", "heavy_swing", IsArmoured: true),
+        ["crypt_king"] = new("AttackSword", "heavy_swing", IsArmoured: true, IsBoss: true),
         ["treant"] = Heavy,
         ["bat"] = Biting,
         ["slime"] = Biting,
@@ -29,7 +29,7 @@ public static class MonsterTemplates
         ["bone_archer"] = new("AttackBow", "bow", Projectile.Template("arrow"), IsArmoured: true),
         ["goblin"] = new("AttackBow", "bow", Projectile.Template("pine_cone")),
         ["cultist"] = new("AttackStaff", "bolt", Projectile.Template("bolt_red", glow: Colour.Parse("#ff5040"))),
-        ["briar_queen"] = new("AttackStaff", "bolt", GreenBolt),
+        ["briar_queen"] = new("AttackStaff", "bolt", GreenBolt, IsBoss: true),
         ["wisp"] = new("Attack", "bolt", GreenBolt),
     };
 

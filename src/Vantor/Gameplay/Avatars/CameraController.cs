@@ -14,6 +14,8 @@ public sealed partial class CameraController : Component
     /// <summary>In metres. A fight is framed at chest height, which leaves room above it for health bars and numbers.</summary>
     const float FightFocusHeight = 1.2f;
 
+    const float ShakeSeconds = 0.35f, ShakeSwings = 3;
+
     SceneObject? _target;
     PlayerController? _player;
     TrackingMode _trackingMode;
@@ -23,6 +25,8 @@ public sealed partial class CameraController : Component
     Vector3 _normalOffset, _prevTargetPosition, _targetDirection;
     Quaternion _normalRotation;
     bool _springsBack;
+    (float Metres, double Start) _shake;
+    Vector3 _shaken;
 
     public Camera Camera { get; private set; } = null!;
 
@@ -37,7 +41,7 @@ public sealed partial class CameraController : Component
 
     public void Snap()
     {
-        _prevTargetPosition = _target!.Position;
+        (_prevTargetPosition, _shaken) = (_target!.Position, Vector3.Zero);
         Position = Behind(_prevTargetPosition);
     }
 
@@ -52,10 +56,26 @@ public sealed partial class CameraController : Component
     /// <summary>Glides back to the normal view, also if the hero stands still.</summary>
     public void ReturnToSpringyMode() => (_trackingMode, _springsBack) = (TrackingMode.Springy, true);
 
+    /// <summary>Lets the view tremble for a moment, by so many metres at first.</summary>
+    public void Shake(float metres) => _shake = (metres, Time.Elapsed);
+
     protected override void OnLateUpdate()
     {
         if (_target.OrNull is not { } target)
             return;
+        if (_shaken != Vector3.Zero)
+            Position -= _shaken;
+        Track(target);
+        float share = MathF.Min((float)(Time.Elapsed - _shake.Start) / ShakeSeconds, 1);
+        _shaken = Vector3.UnitY * _shake.Metres * (1 - share) * float.SinPi(2 * ShakeSwings * share);
+        if (_shaken != Vector3.Zero)
+            Position += _shaken;
+    }
+
+    static float RateAt(float speed) => Tweakable.Instance.Camera.CameraStiffness * speed;
+
+    void Track(SceneObject target)
+    {
         float heroSpeed = _player.OrNull?.Velocity.Length() ?? 0;
         switch (_trackingMode)
         {
@@ -74,8 +94,6 @@ public sealed partial class CameraController : Component
                 break;
         }
     }
-
-    static float RateAt(float speed) => Tweakable.Instance.Camera.CameraStiffness * speed;
 
     void Lead(Vector3 hero, float heroSpeed)
     {

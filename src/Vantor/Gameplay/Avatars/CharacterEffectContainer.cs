@@ -2,6 +2,7 @@ using System.Globalization;
 using Vantor.GameData;
 using Vantor.Hero.Items;
 using Vantor.Interface.Kit;
+using Vantor.Interface.Widgets;
 
 namespace Vantor.Gameplay.Avatars;
 
@@ -17,6 +18,12 @@ public sealed class CharacterEffectContainer : Component
         panel.Add<Canvas>(canvas => (canvas.Order, canvas.TakesInput) = (CanvasOrder.Ground + 1, false));
     });
 
+    /// <summary>In metres.</summary>
+    const float HerosGirth = 0.8f;
+
+    static readonly Vector3 HerosBelt = new(0, 0.8f, 0);
+
+    readonly List<Box> _keptClear = [];
     readonly Dictionary<Template, List<FloatingEffect>> _pools = [];
     readonly List<FloatingEffect> _all = [];
 
@@ -29,7 +36,7 @@ public sealed class CharacterEffectContainer : Component
     {
         string number = delta.ToString(displayPlus ? "+#;-#;0" : "#;-#;0", CultureInfo.InvariantCulture) + (displayPercent ? "%" : "");
         Template<FlyingTextEffect> kind = fromBattle ? FlyingTextEffect.Battle : FlyingTextEffect.Status;
-        ShowText(kind, source, icon.Sprite(), color, showLabel ? number : "", delay, offsetDistance);
+        ShowText(kind, source, icon.Sprite(), color, showLabel ? number : icon.Word(), delay, offsetDistance);
     }
 
     public void DisplayBattleDamageTextAsEffect(
@@ -55,8 +62,25 @@ public sealed class CharacterEffectContainer : Component
             await Frame.Delay(delay, token);
             FlyingTextEffect effect = GetOrCreate(kind);
             effect.Display(source.Position, sprite, colour, text, scatter);
-            effect.Dodge(_all);
+            effect.Dodge(_all, FindWhatMustStayClear());
         });
+
+    /// <summary>The health bars, and the hero's body: an enemy's number on it would read as his own.</summary>
+    List<Box> FindWhatMustStayClear()
+    {
+        _keptClear.Clear();
+        foreach (HealthBar bar in Game.World.FindAll<HealthBar>())
+        {
+            if (bar.Health > 0)
+                _keptClear.Add(bar.Sign.BoxOnScreen);
+        }
+        if (PlayerController.Walking is { } hero && Game.Camera is { } camera && camera.ToWindow(hero.Position + HerosBelt) is { } pixel)
+        {
+            float scale = Canvas.PixelsPerUnitOf(Game.WindowSize);
+            _keptClear.Add(Box.Around(pixel / scale, new(HerosGirth * camera.PixelsPerMetre(hero.Position) / scale)));
+        }
+        return _keptClear;
+    }
 
     T GetOrCreate<T>(Template<T> template) where T : FloatingEffect, new()
     {

@@ -1,5 +1,3 @@
-using Vantor.Interface.Widgets;
-
 namespace Vantor.Gameplay.Avatars;
 
 /// <summary>An element that pops up at a point of the world, rises and fades. The point stays where it was when the character walks on.</summary>
@@ -17,7 +15,7 @@ public abstract class FloatingEffect : Component
     static readonly Vector2 Clearance = new(36, -8);
 
     /// <summary>In canvas units: so far it rises before it may cross a health bar.</summary>
-    const float BarClearance = 30;
+    const float FreeRise = 50;
 
     /// <summary>In canvas units, the shortest first. None leads far down, where the bodies are.</summary>
     static readonly Vector2[] Sidesteps =
@@ -50,14 +48,17 @@ public abstract class FloatingEffect : Component
 
     private protected bool StaysOnScreen { get; set; }
 
-    /// <summary>Moves to the nearest place that no other and no health bar covers, if one is close by. All rise alike, so it stays free.</summary>
-    internal void Dodge(List<FloatingEffect> others)
+    /// <summary>Moves to the nearest place that is free, if there is one close by. All rise alike, so none runs into another.</summary>
+    /// <param name="standing">What doesn't rise, and shall stay in view for a while.</param>
+    internal void Dodge(List<FloatingEffect> others, List<Box> standing)
     {
         if (Room is not { } room)
             return;
         foreach (Vector2 step in Sidesteps)
         {
-            if (!Covers(Box.Around(room.Middle + step, room.Size + Clearance), others))
+            Vector2 place = room.Middle + step;
+            Box way = Box.Around(place - new Vector2(0, FreeRise / 2), room.Size + new Vector2(0, FreeRise + Clearance.Y));
+            if (!Covers(Box.Around(place, room.Size + Clearance), others) && !Covers(way, standing))
             {
                 _dodge = step;
                 break;
@@ -82,14 +83,18 @@ public abstract class FloatingEffect : Component
 
     static bool Meet(Box one, Box? other) => other?.Overlap(one).Size is { X: > 0, Y: > 0 };
 
-    bool Covers(Box room, List<FloatingEffect> others)
+    static bool Covers(Box room, List<Box> boxes)
     {
-        Box firstStretch = Box.Around(room.Middle - new Vector2(0, BarClearance / 2), room.Size + new Vector2(-Clearance.X, BarClearance));
-        foreach (HealthBar bar in Game.World.FindAll<HealthBar>())
+        foreach (Box box in boxes)
         {
-            if (bar.Health > 0 && Meet(firstStretch, bar.Sign.BoxOnScreen))
+            if (Meet(room, box))
                 return true;
         }
+        return false;
+    }
+
+    bool Covers(Box room, List<FloatingEffect> others)
+    {
         foreach (FloatingEffect other in others)
         {
             if (other != this && Meet(room, other.Room))

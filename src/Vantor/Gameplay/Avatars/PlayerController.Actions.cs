@@ -18,7 +18,12 @@ partial class PlayerController
     bool IsDead => _lastTrigger == "Death";
 
     /// <summary>Ends whatever he is doing, even being dead.</summary>
-    public void Idle() => Begin("ToIdle");
+    public void Idle()
+    {
+        if (IsDead)
+            Object.Spawn(Effects.Heal, Position);
+        Begin("ToIdle");
+    }
 
     public void Die() => Begin("Death");
 
@@ -84,6 +89,7 @@ partial class PlayerController
     public async Task CoEscape(CancellationToken token)
     {
         Begin("Escape");
+        Object.Spawn(Effects.Dash, Position);
         await Frame.Delay(PlayerTweakable.Instance.EscapeAnimationDuration, token);
     }
 

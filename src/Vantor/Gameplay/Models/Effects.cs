@@ -19,7 +19,8 @@ public static class Effects
         new(0.4f, "lightning_bolt") { Burst = (Sparks, 40), Height = 0.4f, Light = Glare, LightStrength = 7, Sound = "spell_lightning" });
 
     public static Template<Effect> Fireball { get; } = Effect.Template(
-        "Fireball", new(0.5f, "burning_ground") { Scale = 1.2f, Burst = (Explosion, 28), Light = Fire, LightStrength = 5, Sound = "spell_fire" });
+        "Fireball",
+        new(0.5f, "burning_ground") { Scale = 1.2f, Burst = (Explosion, 20), Light = Fire, LightStrength = 4, Jolt = 0.12f, Sound = "spell_fire" });
 
     public static Template<Effect> BurningGround { get; } = Effect.Template(
         "Burning ground",
@@ -41,14 +42,16 @@ public static class Effects
 
     public static Template<Effect> Reappear { get; } = Effect.Template("Reappear", new(0.6f) { Particles = [Magic], Density = 4, Light = Violet });
 
+    public static Template<Effect> Dash { get; } = Effect.Template("Dash", new(0.4f) { Burst = (Puff, 14), Height = 0.2f, Sound = "dash" });
+
     public static Template<Effect> Pounce { get; } = Effect.Template(
         "Pounce", new(0.4f, "runes_blue") { Scale = 1.3f, Burst = (Puff, 24), Height = 0.2f });
 
     public static Template<Effect> Shockwave { get; } = Effect.Template(
-        "Shockwave", new(0.6f, "runes_violet") { Scale = 3.2f, Burst = (Puff, 50), Height = 0.3f, Light = Violet, LightStrength = 6 });
+        "Shockwave", new(0.6f, "runes_violet") { Scale = 3.2f, Burst = (Puff, 50), Height = 0.3f, Light = Violet, LightStrength = 6, Jolt = 0.16f });
 
     public static Template<Effect> Inferno { get; } = Effect.Template(
-        "Inferno", new(0.8f, "burning_ground") { Scale = 1.6f, Burst = (Explosion, 40), Light = Fire, LightStrength = 6 });
+        "Inferno", new(0.8f, "burning_ground") { Scale = 1.6f, Burst = (Explosion, 26), Light = Fire, LightStrength = 5, Jolt = 0.16f });
 
     public static Template<Effect> Flare { get; } = Effect.Template("Flare", new(0.4f) { Burst = (Sparks, 24), Height = 1.1f, Light = Fire });
 

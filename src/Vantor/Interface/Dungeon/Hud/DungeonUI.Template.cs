@@ -80,6 +80,7 @@ partial class DungeonUI
     static HeldButton RetreatButton()
     {
         var button = new RoundButton("retreat", Key.R, 132) { Name = "Retreat", IsActive = false, Shade = { Shape = BarShape.Round } };
+        button.Children.Add(new Label("Retreat", Style.Number.At(24)) { Anchor = Anchor.Bottom, Margin = new(0, 0, 0, -30), Wraps = false });
         return button.PoppingUp().Add<HeldButton>(held => held.ProgressImage = button.Shade);
     }
 
