@@ -38,7 +38,9 @@ partial class DungeonMain
         do
             tab = await Bar.PollButtonsAsync(token);
         while (!pass.TakeOver(Interrupt.TownBar));
-        await Bar.AnimateChangeHighlightedButtonAsync(tab, token);
+
+        // The tab opens while the highlight is still on its way.
+        Bar.AnimateChangeHighlightedButtonAsync(tab, Bar.Token).Drop(Bar);
     }
 
     /// <summary>Returns the quest giver whom the player wants to go to, if any.</summary>
@@ -54,7 +56,7 @@ partial class DungeonMain
         if (tab == BottomBar.Selection.Hero)
             await ShowHeroAsync(token);
         else
-            await Prefabs.Instance.MasteryPopup.ShowAsync(screen => screen.OpenAsync(_characterData, UpdateMasteriesCounter, token));
+            await Prefabs.Instance.MasteryPopup.ShowTabAsync(screen => screen.OpenAsync(_characterData, UpdateMasteriesCounter, token));
         return null;
     }
 
@@ -63,7 +65,7 @@ partial class DungeonMain
         _characterData.InventoryNewItemNotificationCounter = 0;
         _ui.SetNewItemCounter(0);
         using Meanwhile newPet = new(ReplaceChangedPet);
-        await Prefabs.Instance.HeroPopup.ShowAsync(screen =>
+        await Prefabs.Instance.HeroPopup.ShowTabAsync(screen =>
             screen.OpenAsync(_characterData, PlayerState.Items, PlayerState.Pets, PlayerState.Fishes, PlayerState.Baits, token));
     }
 
@@ -80,7 +82,8 @@ partial class DungeonMain
     {
         try
         {
-            return await Prefabs.Instance.QuestLogPopup.ShowAsync(log => log.OpenAsync(_characterData, UpdateAfterTrophyGain, UpdateCounters, token));
+            return await Prefabs.Instance.QuestLogPopup.ShowTabAsync(log =>
+                log.OpenAsync(_characterData, UpdateAfterTrophyGain, UpdateCounters, token));
         }
         finally
         {

@@ -28,6 +28,24 @@ public static class Appearance
     public static Task PopOut(this Element element, CancellationToken token = default) =>
         Frame.WhenAll(element.FadeTo(0, Theme.Fade, token), element.ScaleTo(ShrunkSize, Theme.Fade, token));
 
+    /// <summary>Lets it pop out, untouchable, and destroys it.</summary>
+    public static async Task Vanish(this Element element)
+    {
+        element.IgnoresPointer = true;
+        await element.PopOut();
+        element.DestroyNow();
+    }
+
+    /// <summary>Lights it up for a moment, without moving it.</summary>
+    public static void Shine(this Element element) => element.Animate(Theme.Darken, t => element.Glow = 0.7f * (1 - t)).Drop();
+
+    /// <summary>Lets it slide, not jump, whenever layout gives it another place.</summary>
+    public static T Gliding<T>(this T element) where T : Element
+    {
+        element.Add<Glide>();
+        return element;
+    }
+
     /// <summary>Switches it on and lets it pop in.</summary>
     public static void Reveal(this Element element, int turn = 0)
     {

@@ -10,7 +10,7 @@ public class Cell : Control
     public Cell(float size = 116, string? icon = null, Rarity? rarity = null)
     {
         (Width, Height, Sound) = (size, size, "ItemSelected");
-        TextStyle numbers = Style.Number.At(Math.Clamp(MathF.Round(0.19f * size), 18, 26));
+        TextStyle numbers = Style.Number.At(Math.Clamp(MathF.Round(0.21f * size), 18, 30));
         Icon = this.Put(new Icon(null, MathF.Round(0.74f * size)) { Anchor = Anchor.Centre });
         Level = this.Put(new Label { Style = numbers, Margin = new(0.12f * size, 0.07f * size, 0, 0), Wraps = false });
         Amount = this.Put(new Label { Style = numbers, Anchor = Anchor.BottomRight, Margin = new(0, 0, 0.09f * size, 0.04f * size), Wraps = false });

@@ -28,6 +28,9 @@ public abstract class Control : Button
         _ => Look.Normal,
     };
 
+    /// <summary>What shakes when it refuses a press.</summary>
+    protected virtual Element? Shaken => null;
+
     /// <summary>The image of a family of panels for a look.</summary>
     protected static string PanelOf(string family, Look look) => $"panels/{family}_{look}".ToLowerInvariant();
 
@@ -45,7 +48,10 @@ public abstract class Control : Button
     {
         Look look = Look;
         if (look is Look.Disabled && Game.Pointer.WasPressed && Game.Pointer.Over == this)
+        {
             VantorAudio.HandleAudioEvent("denied");
+            Shaken?.PlayMotion("Shudder").Drop();
+        }
         if (look == _painted)
             return;
         if ((_painted, look) is (Look.Normal, Look.Hover))

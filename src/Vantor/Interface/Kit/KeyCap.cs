@@ -1,4 +1,4 @@
 namespace Vantor.Interface.Kit;
 
 /// <summary>Tells which key does something.</summary>
-public sealed class KeyCap(Key key) : TextBoard("hud", Shortcuts.NameOf(key), Style.Strong.At(18).In(Theme.Gold), height: 30, sides: 9);
+public sealed class KeyCap(Key key) : TextBoard("hud", Shortcuts.NameOf(key), Style.Strong.At(21).In(Theme.Gold), height: 32, sides: 9);

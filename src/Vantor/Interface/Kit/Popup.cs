@@ -4,7 +4,7 @@ namespace Vantor.Interface.Kit;
 
 /// <summary>
 /// A screen on a <see cref="Kit.Backdrop"/>. Whoever needs it creates it from its template, awaits its <c>OpenAsync</c> and destroys it.
-/// It never stops the world or destroys itself.
+/// It never stops the world.
 /// </summary>
 public abstract class Popup : Component
 {
@@ -14,6 +14,20 @@ public abstract class Popup : Component
     protected virtual string? OpenSound => "popup_open";
 
     protected virtual string? CloseSound => "popup_close";
+
+    /// <summary>Fades away and is then destroyed. From now on, pointer and keys pass through it.</summary>
+    public void Dismiss()
+    {
+        if (IsDestroyed)
+            return;
+        Backdrop.IgnoresPointer = true;
+        Run(async token =>
+        {
+            // The shade lingers, so that the world doesn't flash up between this popup and the next.
+            await FadeOut(Theme.Darken with { Curve = Ease.In }, token);
+            Object.Destroy();
+        });
+    }
 
     /// <summary>Waits for the first of several things and returns what it stands for.</summary>
     protected static async Task<T> FirstOf<T>(CancellationToken token, params (Func<CancellationToken, Task> Wait, T Meaning)[] choices) =>
@@ -62,11 +76,14 @@ public abstract class Popup : Component
         Array.ForEach(parts, part => part.IgnoresPointer = true);   // a second click must not act once more
         try
         {
-            await Frame.WhenAll([Backdrop.Shade.FadeTo(0, Theme.Fade, token), .. Backdrop.Content.Select(part => part.PopOut(token))]);
+            await FadeOut(Theme.Fade, token);
         }
         finally
         {
             Array.ForEach(parts, part => part.IgnoresPointer = false);
         }
     }
+
+    Task FadeOut(Motion shade, CancellationToken token) =>
+        Frame.WhenAll([Backdrop.Shade.FadeTo(0, shade, token), .. Backdrop.Content.Select(part => part.PopOut(token))]);
 }

@@ -8,7 +8,7 @@ public sealed class ProgressBar : Board
     {
         (Height, Padding, TakesPointer) = (height, 4, false);
         Fill = this.Put(new Bar { Image = "panels/bar_fill", Colour = colour, Anchor = Anchor.Fill, Value = 0 });
-        float letters = Math.Clamp(MathF.Round(0.62f * height), 18, 27);
+        float letters = Math.Clamp(MathF.Round(0.7f * height), 18, 27);
         Label = this.Put(new Label { Style = Style.Number.At(letters), Anchor = Anchor.Centre, Wraps = false });
     }
 

@@ -45,6 +45,8 @@ public class PushButton : Control
         set => _price.ShowText(value);
     }
 
+    protected override Element Shaken => _face;
+
     protected override void Paint(Look look)
     {
         Image = PanelOf($"button_{Tone}", look is Look.Selected ? Look.Hover : look);

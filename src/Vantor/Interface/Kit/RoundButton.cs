@@ -43,6 +43,8 @@ public sealed class RoundButton : Control
         set => _halo.Colour = value;
     }
 
+    protected override Element Shaken => _disc;
+
     protected override void Paint(Look look)
     {
         _disc.Image = PanelOf("round", look is Look.Selected ? Look.Hover : look);

@@ -13,7 +13,7 @@ public static class Style
     /// <summary>What people say and stories tell.</summary>
     public static TextStyle Speech { get; } = Body.At(28);
 
-    public static TextStyle Small { get; } = Body.At(18).In(Theme.Muted);
+    public static TextStyle Small { get; } = Body.At(20).In(Theme.Muted);
     public static TextStyle Strong { get; } = new(22, Theme.Parchment, HeavyFace, 1.4f);
 
     /// <summary>Outlined, to be read on bars, pictures and the world.</summary>

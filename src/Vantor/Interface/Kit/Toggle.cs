@@ -20,6 +20,8 @@ public sealed class Toggle : Card
         get;
         set
         {
+            if (value != field && Size != default)
+                _box.PlayMotion("BadgePulse").Drop();
             field = value;
             Repaint();
         }

@@ -30,5 +30,5 @@ partial class NotificationDot
         _ => null,
     };
 
-    static Tag Spot(float sides) => new("", Theme.Health) { Padding = new(sides, 0), Label = { Style = Style.Number.At(18) } };
+    static Tag Spot(float sides) => new("", Theme.Health) { Padding = new(sides, 0), Label = { Style = Style.Number.At(20) } };
 }

@@ -75,6 +75,7 @@ public sealed class ResourceFlyerCanvas : Component
                 copy.Shift = Vector2.Lerp(route.From, route.To, t) + (route.Side * flyer.SwayAt(t, phase, frequency)) - (route.Size / 2);
                 copy.Scale = new(flyer.ScaleAt(t));
             }, token);
+            route.Target.OrNull?.Shine();
             await Frame.Next(token);
         }
         finally
@@ -84,7 +85,7 @@ public sealed class ResourceFlyerCanvas : Component
     }
 
     /// <summary>What flies, and between which points of the screen.</summary>
-    readonly record struct Route(string? Image, Vector2 Size, Vector2 From, Vector2 To)
+    readonly record struct Route(string? Image, Vector2 Size, Vector2 From, Vector2 To, Element Target)
     {
         /// <summary>Across the way.</summary>
         public Vector2 Side => Vector2.Distance(From, To) > 1e-5f ? Vector2.Normalize(new(From.Y - To.Y, To.X - From.X)) : Vector2.Zero;
@@ -96,7 +97,7 @@ public sealed class ResourceFlyerCanvas : Component
             Element shown = showsTarget ? target : source;
             Picture picture = shown.Find<Picture>(hiddenToo: true) ?? throw new ArgumentException($"'{shown}' has no picture that could fly.");
             var size = new Vector2(picture.Width ?? picture.Size.X, picture.Height ?? picture.Size.Y);
-            return new(picture.Image, size, source.BoxOnScreen.Middle, target.BoxOnScreen.Middle);
+            return new(picture.Image, size, source.BoxOnScreen.Middle, target.BoxOnScreen.Middle, target);
         }
     }
 }

@@ -1,11 +1,11 @@
 namespace Vantor.Interface.Widgets;
 
-/// <summary>Gives its element a tooltip whose words are asked for at every click, since the element may show something else by then.</summary>
+/// <summary>Gives its element a tooltip whose words are asked for whenever it is shown, since the element may show something else by then.</summary>
 public class TextTooltip : Component
 {
     InstructionTooltip? _tooltip;
 
-    /// <summary>While they are null, a click shows nothing.</summary>
+    /// <summary>While they are null, nothing is shown.</summary>
     public Func<string?> Words { get; set; } = () => null;
 
     public InstructionTooltip.TooltipDirection Direction { get; set; }

@@ -45,14 +45,32 @@ public sealed class TownBarTests
         run.PressUntil(Key.J, run.Shows<QuestLog>);
         run.Game.Run(seconds: 1);
 
-        run.Game.Strike(Key.H);
-        run.Game.Run(seconds: 0.2f);
         Element entry = run.The<QuestLog>().Object.FindAll<Element>().Single(row => row.Name == quest);
-        run.Game.Click(entry.FindAll<Element>().First(part => part.Name == "Claim"));
+        run.Game.Pointer.MoveTo(entry.FindAll<Element>().First(part => part.Name == "Claim").MiddleInWindow);
+        run.Game.Pointer.Press();
+        run.Game.Pointer.Release();
+        run.Game.Strike(Key.H);
         run.Game.Run(seconds: 3);
 
-        Assert.True(run.Shows<HeroPopup>());
+        Assert.True(run.Shows<HeroPopup>() && run.Hero.ActiveQuests.All(active => active.id != quest));
         Assert.False(run.Hud.MapButton.IsActive || run.Hud.SettingsButtonContainer.IsActive || run.Hud.Background.IsActive);
+    }
+
+    [Fact]
+    public void A_tab_opens_at_once_while_the_one_before_fades_and_a_hasty_key_is_not_lost()
+    {
+        using var run = new Playthrough(_ => { }, quest: null);
+        run.PressUntil(Key.H, run.Shows<HeroPopup>);
+        run.Game.Run(seconds: 1);
+
+        run.Game.Strike(Key.K);
+        run.Game.Run(seconds: 0.1f);
+        Assert.True(run.Shows<HeroPopup>() && run.Shows<MasteryPopup>());
+        run.Game.Strike(Key.T);
+        run.Game.Run(seconds: 0.4f);
+
+        Assert.False(run.Shows<HeroPopup>() || run.Shows<MasteryPopup>());
+        run.AssertFree();
     }
 
     [Fact]

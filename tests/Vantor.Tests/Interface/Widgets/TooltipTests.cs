@@ -27,6 +27,23 @@ public sealed class TooltipTests : WidgetTest
     }
 
     [Fact]
+    public void A_resting_pointer_shows_a_tooltip_until_it_leaves()
+    {
+        Panel trigger = Square(Anchor.Centre).Put(new Panel { Anchor = Anchor.Fill });
+        trigger.Add<TextTooltip>(tooltip => tooltip.Words = () => "Hello");
+        Game.RunFrame();
+
+        Game.Pointer.MoveTo(trigger.MiddleInWindow);
+        Game.Run(seconds: 0.2f);
+        Assert.Empty(Visible);
+        Game.Run(seconds: 0.5f);
+        Assert.Equal(["Hello"], Visible);
+        Game.Pointer.MoveTo(new(5, 5));
+        Game.Run(seconds: 0.1f);
+        Assert.Empty(Visible);
+    }
+
+    [Fact]
     public void A_bubble_stays_on_the_screen_while_its_arrow_follows_the_target()
     {
         Button target = Square(Anchor.Left);

@@ -31,7 +31,7 @@ partial class BottomBar
 
     /// <summary>In the order of <see cref="Selection"/>.</summary>
     readonly BottomBarButton[] _buttons =
-        [new("Hero", "helmet", Key.H), new("Masteries", "masteries_weapon", Key.K), new("Quests", "quest", Key.J), new("City", "town", Key.T)];
+        [new("Hero", "helmet", Key.H), new("Masteries", "book_lightning", Key.K), new("Quests", "quest", Key.J), new("City", "town", Key.T)];
 
     readonly Board _highlight = new("card_selected")
     {

@@ -6,7 +6,7 @@ namespace Vantor.Interface.Dungeon.Hud;
 /// <summary>The four tabs of the town. A lit card slides under the chosen one, and the bar ducks out of sight while the hero is steered.</summary>
 public sealed partial class BottomBar : Component
 {
-    const float SelectionSeconds = 0.4f, SelectedScale = 1.2f;
+    const float SelectionSeconds = 0.2f, SelectedScale = 1.2f;
     const float HideDelaySeconds = 1, HideSpeed = 10, SnapDistance = 0.1f;
 
     /// <summary>In buttons. Less than 1, so that a button is at rest a little before the highlight reaches its neighbour.</summary>

@@ -8,22 +8,22 @@ public sealed class BottomBarButton : Control
 {
     readonly Icon _icon;
     readonly Label _name;
-    readonly Label _extraText = new() { Style = Style.Number, Wraps = false, Anchor = Anchor.Right, Margin = new(-60, 0, 76, 0), IsActive = false };
-    readonly Row _caption = new() { Anchor = Anchor.Bottom, Margin = 6, Spacing = Theme.Near };
+    readonly Label _extraText = new() { Style = Style.Body.At(23), Wraps = false, IsActive = false };
+    readonly Row _caption = new() { Anchor = Anchor.Bottom, Margin = 4, Spacing = Theme.Near };
 
     public BottomBarButton(string name, string icon, Key key)
     {
         (Name, Key, Sound, Colour, Grow, Anchor) = (name, key, "ItemTypeSelected", Colour.Clear, 1, Anchor.Fill);
-        _icon = Face.Put(new Icon(icon, 76));
-        Face.Children.Add(_extraText);
+        _icon = Face.Put(new Icon(icon, 68) { Anchor = Anchor.Top });
 
         // The badge grows to the right, away from the icon.
         Notification = Face.Create(NotificationDot.Template);
         var badge = (Element)Notification.Object;
         (badge.Anchor, badge.Margin) = (Anchor.TopLeft, new(62, -16, -200, 0));
 
-        _name = _caption.Put(new Label(name, Style.Small));
-        _caption.Children.Add(new Label(Shortcuts.NameOf(key), Style.Strong.At(18).In(Theme.Gold)));
+        _name = _caption.Put(new Label(name, Style.Body.At(23)));
+        _caption.Children.Add(_extraText);
+        _caption.Children.Add(new Label(Shortcuts.NameOf(key), Style.Strong.At(23).In(Theme.Gold)) { Margin = new(4, 0, 0, 0) });
         Children.Add(Face);
         Children.Add(_caption);
     }
@@ -33,7 +33,8 @@ public sealed class BottomBarButton : Control
 
     public NotificationDot Notification { get; }
 
-    public void SetExtraButtonText(string? text) => _extraText.ShowText(text);
+    /// <summary>Stands in brackets after the name.</summary>
+    public void SetExtraButtonText(string? text) => _extraText.ShowText(string.IsNullOrEmpty(text) ? null : $"({text})");
 
     /// <param name="closeness">1 under the highlight, which then tells its name; 0 at rest.</param>
     internal void Raise(float closeness, float scale, float lift) =>
@@ -43,6 +44,6 @@ public sealed class BottomBarButton : Control
     {
         bool isTouched = look is Look.Hover or Look.Pressed;
         (_icon.Glow, _icon.Scale, _icon.Shift) = (isTouched ? 0.25f : 0, new(isTouched ? 1.06f : 1), SinkOf(look));
-        _name.Colour = isTouched ? Theme.Gold : Theme.Parchment;
+        _name.Colour = _extraText.Colour = isTouched ? Theme.Gold : Theme.Parchment;
     }
 }

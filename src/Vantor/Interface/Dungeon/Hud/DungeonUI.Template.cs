@@ -74,8 +74,10 @@ partial class DungeonUI
     {
         Name = name,
         Key = key,
-        Children = { new Label(Shortcuts.NameOf(key), Style.Number.At(18).In(Theme.Gold)) { Anchor = Anchor.Bottom, Margin = new(0, 0, 0, -29) } },
+        Children = { new KeyCap(key) { Anchor = Anchor.Bottom, Margin = new(0, 0, 0, -24) } },
     };
+
+    static Edges FromCorner(int place) => new(0, Edge, Theme.Far + (place * (CornerButtonSize + CornerGap)), 0);
 
     static HeldButton RetreatButton()
     {
@@ -130,9 +132,10 @@ partial class DungeonUI
         _questGoalButton.Sound = _backpackButton.Sound = null;
         _backpackButton.Children.Add(_gateKeys);
         _backpackButton.Children.Add(_lootBadge);
-        var buttons = new Row { Spacing = CornerGap, Children = { _settingsButton, _questGoalButton, _backpackButton } };
-        Place(root, buttons, Anchor.TopRight, new(0, Edge, Theme.Far + CornerButtonSize + CornerGap, 0));
-        AddMapButton(root, new(Theme.Far, Edge));
+        Place(root, _questGoalButton, Anchor.TopRight, FromCorner(3));
+        Place(root, _backpackButton, Anchor.TopRight, FromCorner(2));
+        AddMapButton(root, FromCorner(1));
+        Place(root, _settingsButton, Anchor.TopRight, FromCorner(0));
 
         Mark(_questGoalButton, InstructionTargetId.QuestGoals, TooltipDirection.Up);
         Mark(_backpackButton, InstructionTargetId.Backpack, TooltipDirection.Up);

@@ -12,7 +12,6 @@ namespace Vantor.Interface.Dungeon.Hud;
 public sealed partial class DungeonUI : Component, IResourceCounters
 {
     CharacterData _hero = null!;
-    int? _trophies;
 
     public int MaxHealth { get; set; }
 
@@ -56,12 +55,8 @@ public sealed partial class DungeonUI : Component, IResourceCounters
 
     public int Trophies
     {
-        get => _trophies ?? 0;
-        set
-        {
-            if (value != _trophies)
-                (_trophies, _trophyCounter.Text) = (value, Numbers.Grouped(value));
-        }
+        get => _trophyCounter.Amount ?? 0;
+        set => _trophyCounter.Amount = value;
     }
 
     public void InitHealthAndMana(int maxHealth, int maxMana, bool manaEnabled)

@@ -143,8 +143,11 @@ public sealed partial class ExperienceBar : Component
         UpdateVisual(XpLevelRecord.GetLevel(_level), _xp);
     }
 
-    void UpdateVisual(XpLevelRecord level, float xp) =>
-        (_currentLevelData, _currentXp, _levelText.Text, _bar.Fill.Value) = (level, xp, $"{level.XpLevel}", xp / level.XpForLevel);
+    void UpdateVisual(XpLevelRecord level, float xp)
+    {
+        (_currentLevelData, _currentXp, _levelText.Text) = (level, xp, $"{level.XpLevel}");
+        (_bar.Fill.Value, _bar.Text) = (xp / level.XpForLevel, $"{xp:0}/{level.XpForLevel}");
+    }
 
     sealed class Live
     {

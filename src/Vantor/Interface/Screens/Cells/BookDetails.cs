@@ -7,17 +7,21 @@ namespace Vantor.Interface.Screens.Cells;
 public sealed class BookDetails : Showcase
 {
     readonly BookShopItemImage _cell;
-    readonly Label _description, _unlock;
+    readonly Label _subject, _description, _unlock;
 
     public BookDetails() : this(new BookShopItemImage(CellSize)) { }
 
-    BookDetails(BookShopItemImage cell) : base(cell) =>
-        (_cell, _description, _unlock) = (cell, AddLine(Style.Body.At(25)), AddLine(Style.Strong.In(Theme.Gold)));
+    BookDetails(BookShopItemImage cell) : base(cell)
+    {
+        (_cell, _subject) = (cell, AddLine(Style.Strong.At(26)));
+        (_description, _unlock) = (AddLine(Style.Body.At(25)), AddLine(Style.Strong.In(Theme.Gold)));
+    }
 
     public void Configure(BookRecord book)
     {
         _cell.Configure(book);
         ShowTitle(book.ShopName, MasteryBookVisual.RarityOf(book));
+        _subject.Text = $"{book.MasteryType}, level {book.Level}   {book.GetFigures()}".TrimEnd();
         _description.Text = book.ShopDescription;
         _unlock.Text = $"Unlock with {book.Category.PointSprite} {book.Category.Title} Mastery Points!";
     }

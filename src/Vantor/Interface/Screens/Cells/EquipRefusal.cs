@@ -7,7 +7,7 @@ namespace Vantor.Interface.Screens.Cells;
 /// <summary>Says why the hero can't wear an item, and is hidden when nothing speaks against it.</summary>
 public sealed class EquipRefusal : Row
 {
-    readonly Label _reason = new() { Style = Style.Strong.At(21).In(Theme.Bad), Wraps = false, Shrinks = true };
+    readonly Label _reason = new() { Style = Style.Strong.At(23).In(Theme.Bad), Wraps = false, Shrinks = true };
 
     public EquipRefusal()
     {

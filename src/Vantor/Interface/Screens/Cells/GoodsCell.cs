@@ -24,7 +24,7 @@ public abstract class GoodsCell(float size) : Cell(size)
     }
 
     /// <summary>A price of 0 reads "Free".</summary>
-    protected void ShowOffer(string? name, int price, int purse)
+    protected void ShowOffer(string name, int price, int purse)
     {
         _caption ??= this.Put(new Column
         {
@@ -35,7 +35,7 @@ public abstract class GoodsCell(float size) : Cell(size)
             Gather = Align.Centre,
             Children = { NameLabel, PriceLabel },
         });
-        NameLabel.ShowText(name);
+        NameLabel.Text = name;
         PriceLabel.Text = price == 0 ? RichText.Coloured("Free", Theme.Good) : Numbers.Price(price, purse);
     }
 

@@ -14,13 +14,15 @@ public sealed class InventoryItemDetails : Board
     readonly InventoryItemImage _cell = new(CellSize) { IsPassive = true, Anchor = Anchor.TopLeft };
     readonly Label _name = new() { Style = Style.Heading.At(27), Height = 34, Wraps = false, Shrinks = true };
     readonly Label _kind = new() { Style = Style.Body.In(Theme.Muted), Wraps = false, Shrinks = true };
-    readonly Label _affixes = new() { Style = Style.Body, Shrinks = true, Anchor = Anchor.Fill, Margin = new(0, CellSize + 12, 0, 0) };
+    readonly Label _affixes = new() { Style = Style.Body.At(25), Shrinks = true, Anchor = Anchor.Fill, Margin = new(0, CellSize + 12, 0, 0) };
+    readonly Icon _emblem = new(null, 230) { Anchor = Anchor.BottomRight, Margin = new(0, -230, -16, -16), Opacity = 0.1f };
     readonly Label _worn = new("You wear this", Style.Body.In(Theme.Good)) { Wraps = false };
 
     public InventoryItemDetails() : base("tooltip")
     {
         Padding = Theme.Inner;
         var head = new Column { Grow = 1, Spacing = 1, Children = { _name, _kind, new Row { Spacing = Theme.Gap, Children = { Power, _worn } } } };
+        _something.Children.Add(new Panel { Anchor = Anchor.Fill, Margin = -Theme.Gap, Padding = Theme.Gap, Clips = true, Children = { _emblem } });
         _something.Children.Add(new Row { Anchor = Anchor.AlongTop, Spacing = 18, Children = { _cell, head } });
         _something.Children.Add(_affixes);
         Children.Add(_something);
@@ -43,12 +45,20 @@ public sealed class InventoryItemDetails : Board
         _cell.Configure(item, showNotEquippable: showNonEquippableIndicator);
         (_cell.IsEquipped, _worn.IsActive) = (equipped, equipped);
         (_name.Text, _name.Colour) = (item.GetName(), Theme.Of(item.Rarity));
-        _kind.Text = $"{item.Rarity} {SlotOf(item)}" + (item is Weapon weapon ? $", {weapon.MinDamage}-{weapon.MaxDamage} damage" : "");
+        _kind.Text = $"{item.Rarity} {SlotOf(item)}";
+        _emblem.Show(_cell.Icon.Image);
         Power.Show(item, compareWith);
-        (_affixes.Text, _affixes.Colour) = item.AffixFlags is AffixFlags.None
-            ? ("No special powers.", Theme.Faint)
-            : (Recoloured(string.Join('\n', item.GetAffixesDescriptions())), Theme.Parchment);
+        _affixes.Text = BaseLine(item) + (item.AffixFlags is AffixFlags.None
+            ? RichText.Coloured("No special powers.", Theme.Muted)
+            : Recoloured(string.Join('\n', item.GetAffixesDescriptions())));
     }
+
+    static string BaseLine(Item item) => item switch
+    {
+        Weapon weapon => $"{RichText.Sprite("Attack")} {weapon.MinDamage}-{weapon.MaxDamage} damage, every {weapon.AttackCooldown:0.0#}s\n",
+        Armor armor => $"{RichText.Sprite("Health")} Adds {armor.BaseHitPoints} to your health\n",
+        _ => "",
+    };
 
     // On a dark panel the icons need their own colours, and red would say "you can't", which no affix does.
     static string Recoloured(string affixes) => affixes.Replace(" color=#005B12", "").Replace("<color=red>", "<color=green>");

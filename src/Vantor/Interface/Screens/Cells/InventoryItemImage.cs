@@ -11,6 +11,7 @@ namespace Vantor.Interface.Screens.Cells;
 public sealed class InventoryItemImage(float size = 116, string? emptyIcon = null) : GoodsCell(size)
 {
     bool _isEquipped, _cannotBeEquipped;
+    Icon? _upgrade;
 
     public Item? Item { get; private set; }
 
@@ -46,7 +47,15 @@ public sealed class InventoryItemImage(float size = 116, string? emptyIcon = nul
     public void ConfigureForShop(Item item, int cost, int playerCoins, bool showNotEquippable, bool showLevelRequirementNotMet)
     {
         Configure(item, isNew: false, showNotEquippable, showLevelRequirementNotMet);
-        ShowOffer(name: null, cost, playerCoins);
+        ShowOffer(item.GetName(), cost, playerCoins);
+        NameLabel.Colour = Theme.Of(item.Rarity);
+    }
+
+    /// <summary>Shows an arrow if its item is stronger than the one that is worn, or would fill an empty slot.</summary>
+    public void CompareWith(Item? worn)
+    {
+        _upgrade ??= this.Put(new Icon("arrow_up", Mark.Width!.Value + 6) { Name = "Upgrade", Anchor = Anchor.BottomRight, Margin = 2 });
+        _upgrade.IsActive = worn is null || Item!.BaseValue > worn.BaseValue;
     }
 
     /// <summary>Loot of the present run shows only its kind and rarity, and a click says why.</summary>

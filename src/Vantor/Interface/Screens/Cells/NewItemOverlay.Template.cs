@@ -7,14 +7,16 @@ partial class NewItemOverlay
     public static readonly Template<NewItemOverlay, Backdrop> Template = new("New item", (overlay, backdrop) =>
     {
         backdrop.Layering.Order = CanvasOrder.Dialogs + 1;
+        var stage = new Panel { Height = 240, Children = { overlay._light, overlay._sparks, overlay._cell } };
         backdrop.Children.Add(new Window(WindowSize.Small with { Height = null }, "New Item", canClose: false)
         {
-            Body = { Children = { new Panel { Height = 240, Children = { overlay._light, overlay._cell } }, overlay._details, overlay._refusal } },
+            Body = { Children = { stage, overlay._details, overlay._refusal } },
             Footer = { Children = { overlay._keep, overlay._equip } },
         });
     });
 
     readonly Halo _light = new Halo(Theme.Gold, 520).Pulsing();
+    readonly SparkBurst _sparks = new(Theme.Parchment, reach: 340);
     readonly InventoryItemImage _cell = new(200) { IsPassive = true, Anchor = Anchor.Centre };
     readonly InventoryItemDetails _details = new();
     readonly EquipRefusal _refusal = new();

@@ -12,7 +12,7 @@ partial class CharacterPanel
     const float CellSize = 108;
 
     readonly Outfit _outfit = new();
-    readonly Row _values = new() { Spacing = 10 };
+    readonly Row _values = new Row { Spacing = 10 }.PoppingUp();
     readonly ValueTile _health = new("heart", "Health"), _mana = new("mana", "Mana"), _damage = new("sword", "Damage");
     readonly InventoryItemDetails _selectedItemDetails = new InventoryItemDetails { Name = "Selected item", Grow = 1 }.PoppingUp();
     readonly InventoryItemDetails _equippedItemDetails = new InventoryItemDetails { Name = "Equipped item" }.PoppingUp();
@@ -26,8 +26,8 @@ partial class CharacterPanel
     readonly Label _hint =
         new(Prose.BagHint.Text, Style.Body.At(24).In(Theme.Muted)) { Grow = 1, TextAlign = Align.Centre };
     readonly EquipRefusal _refusal = new() { Grow = 1 };
-    readonly PushButton _scrap = new("Scrap") { Width = 300 };
-    readonly PushButton _equip = new("Equip", Tone.Gold) { Grow = 1, Key = Engine.Key.Enter, Sound = "equip" };
+    readonly PushButton _scrap = new PushButton("Scrap") { Width = 300 }.PoppingUp();
+    readonly PushButton _equip = new PushButton("Equip", Tone.Gold) { Grow = 1, Key = Engine.Key.Enter, Sound = "equip" }.PoppingUp();
     readonly ResourceFlyer _scrapRewardFlyer;
 
     public CharacterPanel()

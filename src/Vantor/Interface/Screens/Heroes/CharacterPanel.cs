@@ -50,7 +50,7 @@ public sealed partial class CharacterPanel : HeroPanel
 
     InventoryItemImage AddCell(Item item)
     {
-        InventoryItemImage cell = _shelf.Cells.Put(new InventoryItemImage(CellSize));
+        InventoryItemImage cell = _shelf.Cells.Put(new InventoryItemImage(CellSize).Gliding());
         cell.Configure(item, _hero.UnseenLootItems.Contains(item), !_hero.CanEquip(item), _hero.XpLevel < item.Definition.PowerLevel);
         cell.Clicked = _ => ToggleSelection(item);
         Mark(cell, InstructionTargetId.InventoryItem, TooltipDirection.Up, applies: () => cell == _suggested && !_equip.IsActive);
@@ -103,8 +103,14 @@ public sealed partial class CharacterPanel : HeroPanel
         ResourceFlyerCanvas.Fly(_scrapRewardFlyer, reward);
         InventoryItemImage cell = CellOf(item);
         _gridItems.Remove(cell);
-        cell.DestroyNow();
         Select(null);
+        TakeAway(cell).Drop(this);
+    }
+
+    async Task TakeAway(InventoryItemImage cell)
+    {
+        await cell.Vanish();
+        UpdateBag();
     }
 
     void Equip(Item item)
@@ -120,7 +126,10 @@ public sealed partial class CharacterPanel : HeroPanel
     void UpdateBag()
     {
         foreach (InventoryItemImage cell in _gridItems)
+        {
             cell.IsActive = !_hero.IsItemEquipped(cell.Item!);
+            cell.CompareWith(_hero.GetEquippedInSlotOf(cell.Item!));
+        }
         _shelf.Refresh();
         _actions.IsActive = !_shelf.IsEmpty;
 
@@ -132,7 +141,9 @@ public sealed partial class CharacterPanel : HeroPanel
     void UpdateStats()
     {
         CombatSpec spec = _hero.GetCombatSpec(isPetAlive: true);
-        (_health.Text, _mana.Text, _damage.Text) = ($"{spec.MaxHealth}", $"{spec.MaxMana}", $"{spec.MinDamage}-{spec.MaxDamage}");
+        _health.Show(spec.MaxHealth, spec.MaxHealth);
+        _mana.Show(spec.MaxMana, spec.MaxMana);
+        _damage.Show(spec.MinDamage, spec.MaxDamage);
         _mana.IsActive = _hero.ManaIsAvailable();
         _outfit.Show(_hero);
     }

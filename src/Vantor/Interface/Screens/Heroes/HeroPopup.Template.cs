@@ -9,7 +9,7 @@ partial class HeroPopup
     public static readonly Template<HeroPopup, Backdrop> Template = new("Hero screen", (screen, backdrop) =>
     {
         (backdrop.Layering.Order, backdrop.Layering.IsModal) = (CanvasOrder.TownTabs, false);
-        var edge = new Column { Anchor = Anchor.TopLeft, Margin = new(-92, 60, 0, 0), Spacing = 14 };
+        var edge = new Column { Anchor = Anchor.TopLeft, Margin = new(-112, 60, 0, 0), Spacing = 14 };
         foreach (HeroTab tab in screen.Tabs)
         {
             edge.Children.Add(tab);

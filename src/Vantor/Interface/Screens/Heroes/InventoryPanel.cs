@@ -27,7 +27,7 @@ public sealed partial class InventoryPanel : HeroPanel
         Array.ForEach(_tokens, token => token.Pill.Show(characterData));
         foreach ((FishRecord fish, int count) in fishes)
         {
-            FishItem cell = _fishShelf.Cells.Put(new FishItem(CellSize) { Clicked = _ => Select(fish == _selectedFish ? null : fish) });
+            FishItem cell = _fishShelf.Cells.Put(new FishItem(CellSize) { Clicked = _ => Select(fish == _selectedFish ? null : fish) }.Gliding());
             cell.ConfigureForInventory(fish, count);
             _fishItems.Add(cell);
         }
@@ -48,6 +48,7 @@ public sealed partial class InventoryPanel : HeroPanel
         foreach (FishItem cell in _fishItems)
         {
             cell.SetAmount(_fishes[cell.Fish]);
+            cell.MarkIfWanted(_pets);
             cell.SetSelected(cell.Fish == fish);
             cell.IsActive = _fishes[cell.Fish] > 0;
         }

@@ -11,7 +11,7 @@ namespace Vantor.Interface.Screens.Heroes;
 /// <summary>One level of a mastery: its book, what it teaches, and the button that unlocks it or the reason why there is none.</summary>
 public sealed class MasteryLevelItem : Card
 {
-    readonly MasteryBookVisual _cover = new(92) { IsPassive = true };
+    readonly MasteryBookVisual _cover = new(72) { IsPassive = true };
     readonly Label _title, _description;
     readonly IconLabel _state = new(null, "", 34, Style.Body.In(Theme.Muted)) { Anchor = Anchor.Centre, Label = { Wraps = false, Shrinks = true } };
 
@@ -24,8 +24,10 @@ public sealed class MasteryLevelItem : Card
         _description = new(book.ShopDescription, Style.Body.At(23)) { Grow = 1, Shrinks = true };
         UnlockButton.Name = $"Unlock {Name}";
         var head = new Row { Spacing = 12, Children = { _cover, _title } };
-        var foot = new Panel { Height = 60, Children = { _state, UnlockButton } };
-        Children.Add(new Column { Anchor = Anchor.Fill, Spacing = 10, Children = { head, _description, foot } });
+        var foot = new Panel { Height = 56, Children = { _state, UnlockButton } };
+        var figures = new Label { Style = Style.Strong, Wraps = false, Shrinks = true };
+        figures.ShowText(book.GetFigures());
+        Children.Add(new Column { Anchor = Anchor.Fill, Spacing = 6, Children = { head, _description, figures, foot } });
 
         Add<TextTooltip>(tooltip => tooltip.Words = () => _obstacle is null ? null : TextEntryRecord.GetTextForId(_obstacle));
         Mark(UnlockButton, InstructionTargetId.MasteryLearn, TooltipDirection.Up, applies: () => book.MasteryType is MasteryType.Heal);
@@ -34,7 +36,7 @@ public sealed class MasteryLevelItem : Card
     public BookRecord Book { get; }
 
     public PushButton UnlockButton { get; } =
-        new("Unlock", Tone.Gold) { Anchor = Anchor.Fill, Height = 60, Padding = Theme.Near, Key = Engine.Key.Enter, Sound = null, IsActive = false };
+        new("Unlock", Tone.Gold) { Anchor = Anchor.Fill, Height = 56, Padding = Theme.Near, Key = Engine.Key.Enter, Sound = null, IsActive = false };
 
     public void Setup(CharacterData hero)
     {
@@ -49,11 +51,13 @@ public sealed class MasteryLevelItem : Card
         ShowButton(isNext, canPay);
         ShowState(isMastered ? ("check", "Mastered") : isDiscovered ? (null, $"Unlock Level {Book.Level - 1} first") : ("lock", "Book not found"));
         _obstacle = !isDiscovered ? "TooltipMasteryLocked" : isNext && !canPay ? $"TooltipNotEnough{Book.Category.Title}Mastery" : null;
+        Sound = isNext && !canPay ? "denied" : null;
     }
 
     public void ShowUnlockEffect()
     {
         _cover.Flash();
+        _cover.Put(new SparkBurst(Theme.Good, reach: 220)).Play();
         _state.PopIn().Drop();
     }
 

@@ -2,6 +2,7 @@ using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Interface.Kit;
+using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Widgets;
 using static Vantor.Interface.Widgets.InstructionTarget;
 using static Vantor.Interface.Widgets.InstructionTooltip;
@@ -51,7 +52,9 @@ public sealed class MasteryPopupTitleBar : Column
     {
         int mastered = hero.GetMasteryLevel(Mastery);
         UpdateLevelIcons(mastered, hero.GetMasteryDiscovered(Mastery));
-        _summary.Text = Array.Find(Levels, level => level.Book.Level == mastered)?.Book.ShopDescription ?? "Not learned yet";
+        _summary.Text = Array.Find(Levels, level => level.Book.Level == mastered)?.Book is { } book
+            ? $"{book.ShopDescription}   {book.GetFigures()}".TrimEnd()
+            : "Not learned yet";
         _notification.SetExclamationNotification(hasNews);
         Array.ForEach(Levels, level => level.Setup(hero));
     }

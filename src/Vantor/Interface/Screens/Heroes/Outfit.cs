@@ -36,7 +36,7 @@ public sealed class Outfit : Board
 
     /// <summary>Weapon, armor, ring and boots.</summary>
     public InventoryItemImage[] Slots { get; } =
-        [.. new[] { "sword", "armour", "ring", "boots" }.Select(icon => new InventoryItemImage(SlotSize, icon))];
+        [.. new[] { "sword", "armour", "ring", "boots" }.Select(icon => new InventoryItemImage(SlotSize, icon).Gliding())];
 
     public void Show(CharacterData hero)
     {
@@ -56,6 +56,8 @@ public sealed class Outfit : Board
 
     public void Arrange(bool showsFigure, bool showsExperience)
     {
+        if (showsFigure && !_figure.IsActive)
+            _figure.PopIn().Drop();
         (_figure.IsActive, _experience.IsActive) = (showsFigure, showsExperience);
         (Grow, Height) = showsFigure ? (1, (float?)null) : (0, StripHeight);
         foreach ((int index, InventoryItemImage slot) in Slots.Index())

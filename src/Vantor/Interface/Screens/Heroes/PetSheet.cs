@@ -6,10 +6,13 @@ using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Screens.Heroes;
 
-/// <summary>All about one pet: name, level, figure and skills. A click on its experience shows what the next level brings.</summary>
+/// <summary>All about one pet: name, level, figure and skills. The tooltip of its experience shows what the next level brings.</summary>
 public sealed class PetSheet : Board
 {
     const float GainSeconds = 0.5f;
+
+    /// <summary>How far the pet makes way for the tooltip, which hangs as far to the other side.</summary>
+    const float StepAside = 160;
 
     /// <summary>In metres. The stage is wider than high, so a pet may come closer than in a square portrait.</summary>
     const float FramedHeight = 1.75f;
@@ -19,6 +22,7 @@ public sealed class PetSheet : Board
     readonly PortraitStage _stage = new(Theme.Bands[3].WithAlpha(0.4f)) { Grow = 1 };
     readonly ListRow _activeSkill = SkillRow(), _passiveSkill = SkillRow();
 
+    readonly Panel _tooltipSpot = new() { Anchor = Anchor.Bottom, Shift = new(StepAside, Theme.Near) };
     Pet? _pet;
     InstructionTooltip? _tooltip;
 
@@ -26,6 +30,7 @@ public sealed class PetSheet : Board
     public PetSheet(Element buttons) : base("inset")
     {
         Padding = new(24, Theme.Gap);
+        Experience.Children.Add(_tooltipSpot);
         var head = new Row { Children = { _name, _level } };
         Column lines = this.Put(new Column { Anchor = Anchor.Fill, Spacing = Theme.Near });
         Array.ForEach([head, Experience, _stage, _activeSkill, _passiveSkill, buttons], lines.Children.Add);
@@ -75,17 +80,19 @@ public sealed class PetSheet : Board
             text = next.GetLevelUpText(Pet.Action, Pet.Affix, Pet.XpToNextLevel - Pet.Xp);
             ShowSkills(next);
         }
-        _tooltip ??= InstructionTooltip.CreateBasicTooltip(Experience, text, InstructionTooltip.TooltipDirection.Up);
+        _tooltip ??= InstructionTooltip.CreateBasicTooltip(_tooltipSpot, text, InstructionTooltip.TooltipDirection.Up);
         (_tooltip.Label.Text, _tooltip.Object.IsActive) = (text, true);
+        _stage.Figure.MoveTo(new(-StepAside, 0, 0), Theme.Pop).Drop();
     }
 
     public void HideNextLevel()
     {
         _tooltip?.Object.IsActive = false;
+        _stage.Figure.MoveTo(Vector3.Zero, Theme.Pop).Drop();
         ShowSkills(Pet);
     }
 
-    static ListRow SkillRow() => new() { Label = { Style = Style.Body.At(22) } };
+    static ListRow SkillRow() => new() { Label = { Style = Style.Body.At(24) } };
 
     void Present(Pet pet)
     {

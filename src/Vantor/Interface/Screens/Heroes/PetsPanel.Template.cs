@@ -19,7 +19,7 @@ partial class PetsPanel
     {
         _sheet = new(new Row { Gather = Align.Centre, Children = { _equip, _unequip } }) { Width = 696, Anchor = Anchor.Fill };
         var wishes = new Column { Grow = 1, Anchor = Anchor.Fill, Spacing = 14 };
-        var renewal = new IconLabel("timer", "New ones in", 38, Style.Body.In(Theme.Muted));
+        var renewal = new IconLabel("timer", "New ones in", 38, Style.Body.At(23).In(Theme.Muted));
         wishes.Children.Add(new Row
         {
             Spacing = Theme.Near,
@@ -27,7 +27,8 @@ partial class PetsPanel
         });
         Array.ForEach(_foodRequests, wishes.Children.Add);
 
-        Children.Add(new Board("inset") { Width = 184, Anchor = Anchor.Fill, Padding = new(0, 24), Children = { _cells } });
+        var list = new ScrollList { Anchor = Anchor.Fill, Items = { Children = { _cells } } };
+        Children.Add(new Board("inset") { Width = 200, Anchor = Anchor.Fill, Padding = new(24, 24, 4, 16), Children = { list } });
         Children.Add(_sheet);
         Children.Add(wishes);
         Mark(_equip, InstructionTargetId.PetEquip, TooltipDirection.Up);

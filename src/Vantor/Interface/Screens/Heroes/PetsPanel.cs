@@ -31,7 +31,7 @@ public sealed partial class PetsPanel : HeroPanel
         (_hero, _fishes, _onNewsChanged, _selectedPet) = (characterData, fishes, onNewsChanged, characterData.Pet ?? pets[0]);
         foreach (Pet pet in pets)
         {
-            PetItemImage cell = _petItems[pet] = _cells.Put(new PetItemImage(140));
+            PetItemImage cell = _petItems[pet] = _cells.Put(new PetItemImage(132));
             cell.Configure(pet, shouldShowNotification: false, _hero.IsPetEquipped(pet));
             cell.Clicked = _ =>
             {
@@ -40,7 +40,7 @@ public sealed partial class PetsPanel : HeroPanel
             };
         }
         foreach ((int slot, FoodRequestItem row) in _foodRequests.Index())
-            row.Clicked = _ => Feed(slot);
+            row.Clicked += _ => Feed(slot);
         _equip.Clicked = _ => SetCompany(comesAlong: true);
         _unequip.Clicked = _ => SetCompany(comesAlong: false);
         _feedingTime.End = _hero.GetNextPetFeedingTime;

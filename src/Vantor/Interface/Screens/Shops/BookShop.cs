@@ -1,6 +1,7 @@
 using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
+using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Screens.Cells;
 
 namespace Vantor.Interface.Screens.Shops;
@@ -25,6 +26,8 @@ public sealed partial class BookShop : ShopScreen<BookRecord, BookShopItemImage>
     protected override void ShowOffer(BookShopItemImage cell, Offer<BookRecord> offer) => cell.Configure(offer.Goods, Hero.Coins);
 
     protected override void ShowDetails(BookRecord goods) => _bookDetails.Configure(goods);
+
+    protected override BottomBarButton HomeOn(BottomBar bar) => bar.MasteryButton;
 
     protected override void Deliver(Offer<BookRecord> offer)
     {

@@ -39,6 +39,7 @@ public sealed partial class PetShop : ShopScreen<FishRecord, FishItem>
     public Task OpenAsync(CharacterData characterData, IReadOnlyList<Pet> pets, Dictionary<FishRecord, int> fishes, CancellationToken token)
     {
         (_pets, _fishes) = (pets, fishes);
+        PetFoodRequirementsProvider.UpdatePetFoodRequirements(pets, characterData.GetPetFeedingData());
         var restocking = new Restocking(
             characterData.GetNextPetFoodShopRerollTime, () => Hero.RerollPetFoodShopItems(isForced: true), "Pet Shop Refreshed");
         return Serve(characterData, restocking, token);
@@ -54,12 +55,14 @@ public sealed partial class PetShop : ShopScreen<FishRecord, FishItem>
 
     protected override FishItem CreateCell(float size) => new(size);
 
-    protected override void ShowOffer(FishItem cell, Offer<FishRecord> offer) =>
+    protected override void ShowOffer(FishItem cell, Offer<FishRecord> offer)
+    {
         cell.ConfigureForShop(offer.Goods, offer.Goods.BundleSize, Hero.Coins);
+        cell.MarkIfWanted(_pets);
+    }
 
     protected override void ShowDetails(FishRecord goods)
     {
-        PetFoodRequirementsProvider.UpdatePetFoodRequirements(_pets, Hero.GetPetFeedingData());
         (PetVisualRecord? eater, bool isRequired) = PetFoodRequirementsProvider.FindEater(goods, _pets);
         _fishItemInfoPanel.ConfigureForBuy(goods, goods.BundleSize, eater, isRequired);
     }

@@ -25,8 +25,11 @@ public sealed partial class Shop : ShopScreen<Item, InventoryItemImage>
 
     protected override InventoryItemImage CreateCell(float size) => new(size);
 
-    protected override void ShowOffer(InventoryItemImage cell, Offer<Item> offer) =>
+    protected override void ShowOffer(InventoryItemImage cell, Offer<Item> offer)
+    {
         cell.ConfigureForShop(offer.Goods, offer.Price, Hero.Coins, !Hero.CanEquip(offer.Goods), Hero.XpLevel < offer.Goods.Definition.PowerLevel);
+        cell.CompareWith(Hero.GetEquippedInSlotOf(offer.Goods));
+    }
 
     protected override void ShowDetails(Item goods)
     {
@@ -45,6 +48,9 @@ public sealed partial class Shop : ShopScreen<Item, InventoryItemImage>
         Hero.Analytics.TrackItemPurchase(offer.Goods);
     }
 
-    protected override Task Celebrate(Item goods, CancellationToken token) =>
-        NewItemOverlay.Template.ShowAsync(overlay => overlay.DisplayAsync(Hero, goods, token));
+    protected override async Task Celebrate(Item goods, InventoryItemImage cell, CancellationToken token)
+    {
+        await NewItemOverlay.Template.ShowAsync(overlay => overlay.DisplayAsync(Hero, goods, token));
+        ShowOffers();   // the hero may wear something better now
+    }
 }

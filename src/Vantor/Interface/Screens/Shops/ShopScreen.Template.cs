@@ -28,10 +28,10 @@ partial class ShopScreen<TGoods, TCell>
         _soldOut.Children.Add(new Icon("chest", 150) { Anchor = Anchor.Top, Colour = Theme.Muted });
         _soldOut.Children.Add(new Label(keeper.SoldOut.Text, Style.Speech.In(Theme.Muted)) { TextAlign = Align.Centre });
 
-        Element[] footer = [new IconLabel("timer", "New goods in", 42, Style.Body.In(Theme.Muted)), _timeLeft, new Spacer(), _refresh, _tokens];
+        Element[] footer = [new IconLabel("timer", "New goods in", 42, Style.Body.At(23).In(Theme.Muted)), _timeLeft, new Spacer(), _refresh, _tokens];
         Array.ForEach(footer, _window.ListFooter.Children.Add);
 
-        _greeting.Children.Add(new Label(keeper.Greeting.Text, Style.Strong.In(Theme.Brown)) { Anchor = Anchor.Fill, TextAlign = Align.Centre });
+        _greeting.Children.Add(new Label(keeper.Greeting.Text, Style.Strong.At(24).In(Theme.Brown)) { Anchor = Anchor.Fill, TextAlign = Align.Centre });
         _keeper.Children.Add(new Illustration($"Illustrations/{keeper.Place}", $"Illustrations/{keeper.Person}")
         {
             Width = null,
@@ -51,6 +51,6 @@ partial class ShopScreen<TGoods, TCell>
     static Card CardFor(TCell cell, string name)
     {
         (cell.Anchor, cell.IgnoresPointer) = (Anchor.Top, true);
-        return new Card { Name = name, Width = 296, Height = 284, Children = { cell } };
+        return new Card { Name = name, Width = 296, Height = 284, Children = { cell } }.Gliding();
     }
 }

@@ -1,7 +1,9 @@
 using Vantor.Audio;
 using Vantor.Hero;
+using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
+using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Screens.Shops;
 
@@ -30,6 +32,8 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
     protected Task Serve(CharacterData hero, Restocking? restocking, CancellationToken token)
     {
         (Hero, _restocking, _window.ListFooter.IsActive) = (hero, restocking, restocking is not null);
+
+        // At zero nothing is taken from under the player's hand: the new goods come with the next visit.
         _timeLeft.End = restocking?.NextTime;
         LayOutGoods();
         return Show(open =>
@@ -53,14 +57,16 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
     protected abstract void Deliver(Offer<TGoods> offer);
 
     /// <summary>Follows a purchase that has been saved. The token ends with the visit.</summary>
-    protected virtual Task Celebrate(TGoods goods, CancellationToken token) => Task.CompletedTask;
-
-    static async Task TakeAway(Card card)
+    protected virtual Task Celebrate(TGoods goods, TCell cell, CancellationToken token)
     {
-        card.IgnoresPointer = true;
-        await card.PopOut();
-        card.Destroy();
+        SendHome(cell);
+        return Task.CompletedTask;
     }
+
+    protected void ShowOffers() => _shelves.ForEach(shelf => ShowOffer(shelf.Cell, shelf.Offer));
+
+    /// <summary>The tab of the town on which the player will find what was bought.</summary>
+    protected virtual BottomBarButton HomeOn(BottomBar bar) => bar.HeroButton;
 
     void LayOutGoods()
     {
@@ -120,10 +126,19 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
         });
         VantorAudio.HandleAudioEvent("purchase");
         _shelves.Remove(sold);
-        _shelves.ForEach(shelf => ShowOffer(shelf.Cell, shelf.Offer));
+        ShowOffers();
         Choose(null);
-        TakeAway(sold.Card).Drop(this);
-        Celebrate(sold.Offer.Goods, token).Drop(this);
+        sold.Card.Vanish().Drop(this);
+        Celebrate(sold.Offer.Goods, sold.Cell, token).Drop(this);
+    }
+
+    void SendHome(TCell cell)
+    {
+        if (Game.World.Find<BottomBar>() is not { } bar)
+            return;
+        ResourceFlyer flyer =
+            cell.Icon.Add<ResourceFlyer>(way => (way.Duration, way.ExtraScaleInTheMiddle, way.ExtraScaleInTheEnd) = (0.7f, 0.4f, -0.6f));
+        ResourceFlyerCanvas.FlyTo(flyer, count: 1, HomeOn(bar).Face);
     }
 
     void Refresh()
@@ -136,6 +151,5 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
         LayOutGoods();
     }
 
-    // At zero nothing is taken from under the player's hand: the new goods come with the next visit.
     sealed record Shelf(Offer<TGoods> Offer, Card Card, TCell Cell);
 }

@@ -35,7 +35,7 @@ public sealed class ExperienceBarTests() : HudTest(DungeonUI.CityTemplate)
             Game.RunFrame();
             Assert.False(Game.Pointer.CanReach(Hud.CityBottomBar!.HeroButton));
             Game.RunUntil(Shows<LevelUpPopup>);
-            Assert.Equal((level, 0), (TextOf(Part("Experience")), Fill));
+            Assert.Equal((level, 0), (TextOf(Part("Level")), Fill));
             for (int presses = 0; presses < 30 && Shows<LevelUpPopup>(); presses++)
                 Strike(Key.Enter);
         }
@@ -102,7 +102,7 @@ public sealed class ExperienceBarTests() : HudTest(DungeonUI.CityTemplate)
 
     void AssertAtRest()
     {
-        Assert.Equal(($"{Hero.XpLevel}", Share, Vector3.One), (TextOf(Part("Experience")), Fill, Part("Experience").Scale));
+        Assert.Equal(($"{Hero.XpLevel}", Share, Vector3.One), (TextOf(Part("Level")), Fill, Part("Experience").Scale));
         Assert.False(Shows<LevelUpPopup>());
         Assert.True(Game.Pointer.CanReach(Part("Hero")));
     }

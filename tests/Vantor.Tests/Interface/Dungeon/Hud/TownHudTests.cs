@@ -56,14 +56,14 @@ public sealed class TownHudTests() : HudTest(DungeonUI.CityTemplate)
     }
 
     [Theory]
-    [InlineData(3, 1, 2, "3 Claim! 1")]
-    [InlineData(3, 0, 2, "3 New! 2")]
-    [InlineData(3, 0, 0, "3")]
+    [InlineData(3, 1, 2, "Claim! 1 Quests (3) J")]
+    [InlineData(3, 0, 2, "New! 2 Quests (3) J")]
+    [InlineData(3, 0, 0, "Quests (3) J")]
     public void The_quests_button_tells_what_is_in_the_log(int quests, int claimable, int fresh, string text)
     {
         Hud.SetQuestCounter(quests, (claimable, fresh), allowTimedCallback: true);
 
-        Assert.Equal(text, TextOf(Bar.QuestLogButton.Face));
+        Assert.Equal(text, TextOf(Bar.QuestLogButton));
     }
 
     [Fact]
@@ -76,12 +76,12 @@ public sealed class TownHudTests() : HudTest(DungeonUI.CityTemplate)
         Game.Now = Hero.GetNextQuestSpawnTime() - TimeSpan.FromMinutes(10);
 
         Hud.SetQuestCounter(0, (0, 0), allowTimedCallback: true);
-        Assert.Equal("0 10:00", TextOf(Bar.QuestLogButton.Face));
+        Assert.Equal("10:00", TextOf(Bar.QuestLogButton.Face));
         Game.Now += TimeSpan.FromMinutes(10);
         Game.Run(seconds: 1.1f);
 
         Assert.NotEmpty(Hero.ActiveQuests);
-        Assert.StartsWith($"{Hero.ActiveQuests.Count} ", TextOf(Bar.QuestLogButton.Face));
+        Assert.Contains($"({Hero.ActiveQuests.Count})", TextOf(Bar.QuestLogButton));
     }
 
     [Theory]
@@ -111,7 +111,7 @@ public sealed class TownHudTests() : HudTest(DungeonUI.CityTemplate)
     {
         using var slide = new CancellationTokenSource();
         Bar.AnimateChangeHighlightedButtonAsync(Selection.Quests, slide.Token).Drop();
-        Game.Run(seconds: 0.2f);
+        Game.Run(seconds: 0.1f);
         Assert.Equal(-0.44f * Bar.Lift, Bar.QuestLogButton.Face.Shift.Y, 2.5);
 
         if (isCancelled)

@@ -23,7 +23,7 @@ public sealed class CellTests : WidgetTest
         details.Configure(SwordOf(10, 20), compareWith: null, equipped: false);
         Game.RunFrame();
         Assert.Equal("30.0", details.Power.Value.Text);
-        Assert.InRange(details.Size.Y, 100, 200);
+        Assert.InRange(details.Size.Y, 100, 240);
 
         Game.Click(details.Power);
         Assert.Equal(["30.00 damage per second (DPS)\n10-20 damage per hit\n2.00 hits per second"], Tooltips);

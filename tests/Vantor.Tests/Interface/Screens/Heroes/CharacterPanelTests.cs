@@ -37,9 +37,27 @@ public sealed class CharacterPanelTests : HeroScreenTest
         Game.Strike(Key.Enter);
 
         Assert.Equal([ring, former], Bag.Select(cell => cell.Item));
+        Assert.NotEqual($"{sword.MinDamage}-{sword.MaxDamage}", Named<ValueTile>("Damage").Text);
+        Game.Run(seconds: 1);
         Assert.Equal($"{sword.MinDamage}-{sword.MaxDamage}", Named<ValueTile>("Damage").Text);
         Reload();
         Assert.Equal(10, Hero.Weapon.Definition.PowerLevel);
+    }
+
+    [Fact]
+    public void An_arrow_marks_what_beats_the_worn_item_or_fills_an_empty_slot()
+    {
+        Hero.AddLevels(9);
+        (Item ring, Item better, Item best) = (Give(Make<Ring>(1, AffixFlags.Dodge)), Give(Make<Sword>(5)), Give(Make<Sword>(10)));
+        OpenHero();
+        Assert.Equal([best, better, ring], Marked());
+
+        Choose(best);
+        Click("Equip");
+
+        Assert.Equal([ring], Marked());
+
+        IEnumerable<Item?> Marked() => Bag.Where(cell => cell.FindAll<Element>().Any(part => part.Name == "Upgrade")).Select(cell => cell.Item);
     }
 
     [Fact]
@@ -95,8 +113,7 @@ public sealed class CharacterPanelTests : HeroScreenTest
         Game.Click("Scrap");
         Game.Click("Inventory tab");
         Game.RunFrame();
-        Game.Click("Hero tab");
-        Game.RunFrame();
+        Click("Hero tab");
 
         Assert.Equal([kept, ring], Bag.Select(cell => cell.Item));
         Assert.False(Shows("Scrap"));

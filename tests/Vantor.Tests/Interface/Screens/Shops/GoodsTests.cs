@@ -2,6 +2,7 @@ using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 using Vantor.Interface.Kit;
+using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Screens.Shops;
 using Vantor.Prototypes;
 
@@ -57,13 +58,15 @@ public sealed class GoodsTests : ShopTest
         foreach (FoodRequest meal in Hero.Pet.FoodRequests)
             (meal.Fish, meal.IsFulfilled) = (fish, meal != request);
         Game.Click(Cards[index]);
-        Assert.Contains("Wanted", Texts);
+        Assert.Contains("Wanted", Details());
 
         request.IsFulfilled = true;
         Game.Click(Cards[index]);
         Game.Click(Cards[index]);
-        Assert.Contains("Tiger eats this fish.", Texts);
-        Assert.DoesNotContain("Wanted", Texts);
+        Assert.Contains("Tiger eats this fish.", Details());
+        Assert.DoesNotContain("Wanted", Details());
+
+        IEnumerable<string> Details() => Game.Scenes.Current.Find<FishItemInfoPanel>()!.FindAll<Label>().Select(label => label.Text);
     }
 
     [Fact]
