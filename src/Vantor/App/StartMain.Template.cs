@@ -14,12 +14,13 @@ partial class StartMain
         screen._status = new Label("Listening for the bell…", Style.Number.At(28)) { TextAlign = Align.Centre };
 
         Picture page = screen.Object.Put(NewBackground());
-        var title = new Label("Vantor", Style.Banner.At(150).In(Theme.Gold)) { TextAlign = Align.Centre };
+        page.Put(new Panel { Anchor = Anchor.AlongBottom, Height = 480, Colour = Theme.Ink.WithAlpha(0), LowerColour = Theme.Ink });
+        var title = new Label("Vantor", Style.Banner.At(132).In(Theme.Gold)) { TextAlign = Align.Centre };
         page.Put(new Column
         {
             Anchor = Anchor.AlongBottom,
             Margin = Theme.Far,
-            Spacing = Theme.Near,
+            Spacing = 4,
             Children = { title.PoppingUp(), screen._status, progress },
         });
     });

@@ -3,7 +3,6 @@ using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Popups;
-using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Dungeon.Hud;
 
@@ -66,7 +65,6 @@ partial class DungeonUI
     async Task ShowSettingsAsync(CancellationToken token)
     {
         using var unseen = Meanwhile.Set(isOpen => _canvases.ForEach(canvas => canvas.IsVisible = !isOpen));
-        using var noHints = Meanwhile.Set(isOpen => TutorialTooltipManager.Instance?.SetHideAll(isOpen));
         SettingsPopup.Result result =
             await SettingsPopup.Template.ShowAsync(popup => popup.OpenAsync(_hero, LevelName, IsDungeonEscapeAllowed, token));
         _dungeonEscaped |= result is SettingsPopup.Result.DungeonEscaped;
