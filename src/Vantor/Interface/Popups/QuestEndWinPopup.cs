@@ -4,6 +4,7 @@ using Vantor.GameData.Tuning;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
+using Vantor.Interface.Screens.Quests;
 using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Popups;
@@ -12,9 +13,6 @@ namespace Vantor.Interface.Popups;
 public sealed partial class QuestEndWinPopup : Popup
 {
     const string DefaultPlace = "Illustrations/place_square";
-
-    /// <summary>Begins the names of pictures that fill a rectangle. In the corner of another picture the task's icon stands in for them.</summary>
-    const string ScenePrefix = "scene_";
 
     protected override string OpenSound => "quest_done";
 
@@ -45,10 +43,7 @@ public sealed partial class QuestEndWinPopup : Popup
     {
         string figure = quest.Info.ForegroundPrefabName;
         (_window.Illustration.Scene, _window.Illustration.Person) = (PlaceOf(quest) ?? DefaultPlace, Sprites.Figure(figure));
-        string keepsake = quest.Info.IllustrationSpriteName;
-        _item.Show(quest is DynamicQuestRecord ? Sprites.Illustration(keepsake) : null);
-        if (_item.IsActive && keepsake.StartsWith(ScenePrefix, StringComparison.Ordinal))
-            _item.Show(QuestTweakable.Instance.GetTaskIconForQuest(quest, allowSpecificItemImages: true));
+        _item.Show(quest is DynamicQuestRecord ? quest.GetGoalIcon() : null);
         if (figure != "" && _window.Illustration.Person is null)
             LogManager.GetLogger<QuestEndWinPopup>().LogError($"Quest {quest.Name} has no foreground ({figure}_Template)");
     }

@@ -109,6 +109,7 @@ public sealed class RunEndTests : QuestScreenTest
         Game.Run(seconds: 0.5f);
         Assert.Equal(["143", $"{trophies}"], All<RewardCard>().Select(card => card.Text));
         Assert.Single(Cells);
+        Assert.Contains(Prose.DefeatCostsQuestAndMore.Text, Texts);
 
         Game.Strike(Key.Escape);
         Game.Strike(Key.Escape);
@@ -116,6 +117,20 @@ public sealed class RunEndTests : QuestScreenTest
 
         Assert.Equal(expected, Game.RunUntilDone(defeat));
         Assert.Equal(tokens, Hero.ReviveTokens);
+    }
+
+    [Fact]
+    public void Defeat_in_a_quest_of_the_story_threatens_neither_the_quest_nor_trophies()
+    {
+        Accept(SpecialQuest);
+        Hero.EnterDungeon(SpecialQuest);
+        Hero.AddLootItems([new LootDropCoins(143)]);
+
+        QuestEndLosePopup.Template.ShowAsync(popup => popup.OpenAsync(Hero, Caller.Token)).Drop();
+        Game.Run(seconds: 0.5f);
+
+        Assert.Equal(["Coins"], All<RewardCard>().Select(card => card.Name));
+        Assert.Contains(Prose.DefeatCosts.Text, Texts);
     }
 
     Task OpenSummary(List<Item> loot, bool success = true, List<BookRecord>? books = null, float seconds = 3)

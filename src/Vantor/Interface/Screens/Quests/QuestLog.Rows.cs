@@ -50,7 +50,10 @@ partial class QuestLog
     {
         QuestMenuItem row = _list.Items.Put(new QuestMenuItem());
         if (_questRows.Count == 0)
+        {
+            row.Button.Keys = Shortcuts.Confirm;
             InstructionTarget.Mark(row.Button, InstructionTarget.InstructionTargetId.QuestLogItem, InstructionTooltip.TooltipDirection.Up);
+        }
         _questRows.Add(row);
     }
 

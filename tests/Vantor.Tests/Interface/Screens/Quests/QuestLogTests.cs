@@ -34,6 +34,19 @@ public sealed class QuestLogTests : QuestScreenTest
     }
 
     [Fact]
+    public void Enter_opens_the_first_quest()
+    {
+        Accept(Notices[0]);
+        Accept(Notices[1]);
+        Open();
+
+        Game.Strike(Key.Enter);
+        Game.Run(seconds: 0.5f);
+
+        Assert.Contains(Notices[0].Info.QuestPopupText, Texts);
+    }
+
+    [Fact]
     public void A_claimed_slot_pays_once_and_brings_a_quest()
     {
         Hero.AddTrophies(25, Reason);
