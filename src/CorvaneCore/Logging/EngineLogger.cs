@@ -3,17 +3,15 @@ namespace CorvaneCore.Logging;
 /// <summary>Writes to the log of whichever game is running. It holds nothing but its tag, so a static field may keep it.</summary>
 sealed class EngineLogger(string tag) : ILogger
 {
+    // The engine's console has no place for anything below information.
+    public bool IsEnabled(LogLevel logLevel) => logLevel >= LogLevel.Information && logLevel >= LogSettings.Current.For(tag).LogLevel;
+
     public void Log(LogLevel logLevel, string? message)
     {
-        // The engine's console has no place for anything below information.
-        if (logLevel < LogLevel.Information)
+        if (!IsEnabled(logLevel))
             return;
 
-        LogSettings settings = LogSettings.Current;
-        if (logLevel < settings.For(tag).LogLevel)
-            return;
-
-        string scopes = string.Concat(settings.ScopesByTag.GetValueOrDefault(tag)?.Select(scope => $" => {scope}") ?? []);
+        string scopes = string.Concat(LogSettings.Current.ScopesByTag.GetValueOrDefault(tag)?.Select(scope => $" => {scope}") ?? []);
         Engine.Log.Write(new(Severity(logLevel), $"[{tag}]{scopes} {message}"));
     }
 

@@ -3,6 +3,9 @@ namespace CorvaneCore.Logging;
 /// <summary>Writes lines under a tag.</summary>
 public interface ILogger
 {
+    /// <summary>Whether such a line would be written now: ask before building many of them.</summary>
+    bool IsEnabled(LogLevel logLevel);
+
     void Log(LogLevel logLevel, string? message);
 
     /// <summary>Names <paramref name="state"/> in every line of this logger until the scope is disposed.</summary>

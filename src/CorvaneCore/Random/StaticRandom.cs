@@ -1,6 +1,6 @@
 namespace CorvaneCore.Random;
 
-/// <summary>The one unseeded generator of the running game. Tests and the bot seed it to make a whole run repeatable.</summary>
+/// <summary>The running game's generator for all that has no seed of its own. Tests and the bot seed it to choose a run.</summary>
 public sealed class StaticRandom : ICorvaneRandom
 {
     StaticRandom() { }
@@ -22,6 +22,7 @@ public sealed class StaticRandom : ICorvaneRandom
 
     sealed class Source
     {
-        public System.Random Generator { get; set; } = new();
+        // Without a window it begins alike every time, so that no test passes or fails by chance.
+        public System.Random Generator { get; set; } = Game.Nearest is HeadlessGame ? new(Seed: 0) : new();
     }
 }

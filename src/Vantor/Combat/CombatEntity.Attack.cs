@@ -48,7 +48,7 @@ partial class CombatEntity
         blow.MasteryStep = _strikeCounter++ % mastery.Level;
         if (mastery.StrikeAt(blow.MasteryStep) is not { } strike)
         {
-            turn.Logger?.LogError($"No effect for {mastery.WeaponName} masteryStep {blow.MasteryStep}");
+            Log.Error($"No effect for {mastery.WeaponName} masteryStep {blow.MasteryStep}");
             return;
         }
 

@@ -25,7 +25,8 @@ public sealed class Simulation
         ILogger? logger = null)
     {
         StateCollector = new(new(ticksPerSecond, SpecsOf(players), SpecsOf(monsters), oneShotSpellMode, randomSpec));
-        (_ticksPerSecond, _players, _monsters, _oneShotSpellMode, _logger) = (ticksPerSecond, players, monsters, oneShotSpellMode, logger);
+        (_ticksPerSecond, _players, _monsters, _oneShotSpellMode) = (ticksPerSecond, players, monsters, oneShotSpellMode);
+        _logger = logger?.IsEnabled(CorvaneCore.Logging.LogLevel.Debug) == true ? logger : null;   // or every tick builds lines that nobody reads
         _random = randomSpec.CreateRandom();
         foreach (CombatEntity fighter in players.Concat(monsters))
         {

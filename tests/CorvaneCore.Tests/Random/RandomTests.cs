@@ -46,6 +46,18 @@ public class RandomTests
         Assert.Equal(new System.Random(5).Next(), StaticRandom.Spec.CreateRandom().Next());
     }
 
+    [Fact]
+    public void Games_without_a_window_draw_alike_until_they_are_seeded()
+    {
+        static int FirstDraw()
+        {
+            using var game = Game.Headless();
+            return StaticRandom.Instance.Next();
+        }
+
+        Assert.Equal(FirstDraw(), FirstDraw());
+    }
+
     static int[] Draw(int seed, int count, Func<ICorvaneRandom, int> draw) =>
         [.. Enumerable.Repeat(new CorvaneRandomSpec(seed).CreateRandom(), count).Select(draw)];
 }

@@ -1,4 +1,5 @@
 using CorvaneCore.FixedPoint;
+using CorvaneCore.Logging;
 using CorvaneCore.Random;
 using Vantor.Combat;
 using Vantor.Combat.Masteries;
@@ -56,6 +57,18 @@ public class SimulationTests
 
         Assert.Equal(walks, hero.Position.X > 0);
         Assert.Equal(walks ? 1000 : 990, monster.Health);
+    }
+
+    [Fact]
+    public void A_logger_that_writes_no_traces_costs_the_ticks_nothing()
+    {
+        using var game = Game.Headless();
+        static long BytesWith(ILogger? logger) =>
+            Garbage.BytesOf(() => new Simulation(10, [Player()], [Monster(spec: Plain)], false, new CorvaneRandomSpec(1), logger).Run(500));
+
+        long without = BytesWith(null);
+
+        Assert.InRange(BytesWith(LogManager.GetLogger("Fight")), 0, 1.2 * without);
     }
 
     [Fact]
