@@ -144,6 +144,29 @@ public class NavigationMeshTests
         }
     }
 
+    [Theory]
+    [InlineData(7, 10)]
+    [InlineData(8, 60)]
+    public void A_hurrying_crowd_arrives_and_nobody_is_pushed_into_an_obstacle(int seed, int framesPerSecond)
+    {
+        Warren warren = new(seed, rooms: 3, clutterPerRoom: 12);
+        NavigationMesh mesh = new(Radius, warren.Floors, warren.Obstacles);
+        Crowd crowd = new(mesh);
+        List<Agent> agents = [.. Enumerable.Range(0, 6).Select(_ => new Agent { Speed = 8, Position = mesh.FindNearest(warren.Anywhere())!.Value })];
+        agents.ForEach(crowd.Add);
+
+        for (int trip = 0; trip < 10; trip++)
+        {
+            agents.ForEach(agent => agent.SetDestination(warren.Anywhere()));
+            for (int frame = 0; agents.Exists(agent => agent.HasPath); frame++)
+            {
+                crowd.Update(1f / framesPerSecond);
+                Assert.True(frame < 30 * framesPerSecond, "Somebody is stuck.");
+                Assert.All(agents, agent => Assert.NotNull(mesh.FindNearest(agent.Position, within: 0.03f)));
+            }
+        }
+    }
+
     /// <summary>The distance to every corner of the ground, by brute force.</summary>
     static Dictionary<Vector3, float> TryEveryLine(NavigationMesh mesh, Vector3 start)
     {
