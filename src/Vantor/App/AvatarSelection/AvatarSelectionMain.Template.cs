@@ -29,7 +29,14 @@ partial class AvatarSelectionMain
     readonly AvatarOption[] _skinTones = [new("Skin", 0, Key.Digit5), new("Skin", 1, Key.Digit6)];
 
     // Not Space: a player who hurries through the intro with it must not choose by accident.
-    readonly PushButton _confirmButton = new("That's me", Tone.Gold) { Name = "Confirm", Key = Key.Enter, MinWidth = 360 };
+    readonly PushButton _confirmButton = new("That's me", Tone.Gold)
+    {
+        Name = "Confirm",
+        Key = Key.Enter,
+        MinWidth = 400,
+        Height = 80,
+        Label = { Style = Style.Button.At(30) },
+    };
 
     Model[] _playerCharacters = [];
     ParticleView _glitter = null!;
