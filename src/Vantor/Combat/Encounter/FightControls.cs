@@ -29,8 +29,7 @@ sealed class FightControls : IDisposable
     public void Update(bool hasHeroFallen, float spellCooldown)
     {
         Retreat.Update(isAllowed: !hasHeroFallen);
-        _party.UI.SpellBook?.Cooldown = spellCooldown;
-        _party.UI.SpellBook?.Refresh(_party.Hero.Mana);
+        ShowSpells(spellCooldown);
     }
 
     /// <summary>With the hero fallen the tiger would get all orders, and cast from its endless mana. It hears only heals.</summary>
@@ -40,13 +39,22 @@ sealed class FightControls : IDisposable
         return hasHeroFallen ? new(IsEscaping: false, spell as HealMastery, null) : new(Retreat.IsRunning, spell, TakePetAction());
     }
 
-    public void Hide() => _party.UI.EscapeButton.Object.IsActive = _party.UI.EscapeLabel.IsActive = _party.UI.PetButton.Object.IsActive = false;
+    public void Hide()
+    {
+        _party.UI.EscapeButton.Object.IsActive = _party.UI.EscapeLabel.IsActive = _party.UI.PetButton.Object.IsActive = false;
+        ShowSpells(cooldown: 0);
+    }
 
     public void Dispose()
     {
-        _party.UI.SpellBook?.Cooldown = 0;
         _waits.Cancel();
         _waits.Dispose();
+    }
+
+    void ShowSpells(float cooldown)
+    {
+        _party.UI.SpellBook?.Cooldown = cooldown;
+        _party.UI.SpellBook?.Refresh(_party.Hero.Mana);
     }
 
     SpellMastery? TakeSpell()

@@ -58,8 +58,7 @@ partial class EnemyController
         }
         else if (affix.HasFlag(AffixFlags.Dodge))
         {
-            _characterEffectContainer?.DisplayEffect(
-                _characterEffectSpawnPoint, EffectIcon.Dodge, effects.DodgeColor, 0, false, false, showLabel: false, 0, fromBattle: false, 0);
+            _characterEffectContainer?.DisplayDodge(_characterEffectSpawnPoint);
         }
     }
 

@@ -12,8 +12,8 @@ sealed class Melee(Ground? ground)
     /// <summary>Behind him the push is weak, so that a crowd can spill round to his other side.</summary>
     const float BehindMatters = 0.2f;
 
-    /// <summary>The camera looks down at a slant, so a metre in depth parts two figures only as well as this much across.</summary>
-    const float DepthWorth = 0.72f;
+    /// <summary>The camera looks down at a slant, and bars stand on heads: a metre in depth parts two figures like this much across.</summary>
+    const float DepthWorth = 0.6f;
 
     /// <summary>The share of each error that is made good in a second.</summary>
     const float ElbowRate = 7, RingRate = 7, WallRate = 20, LaneRate = 5, HomeRate = 0.12f;

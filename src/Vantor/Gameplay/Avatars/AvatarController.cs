@@ -81,9 +81,7 @@ public abstract class AvatarController : Component
         return delay;
     }
 
-    private protected void ShowDodge() => EffectContainer.OrNull?.DisplayEffect(
-        DamageRoot, EffectIcon.Dodge, Looks.DodgeColor, 0, displayPlus: false, displayPercent: false, showLabel: false,
-        delay: 0, fromBattle: false, 0);
+    private protected void ShowDodge() => EffectContainer.OrNull?.DisplayDodge(DamageRoot);
 
     /// <summary>Only a figure at rest reels. One that is busy jolts, for its own blow must still land.</summary>
     void Flinch()

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Vantor.GameData;
+using Vantor.GameData.Tuning;
 using Vantor.Hero.Items;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
@@ -36,8 +37,11 @@ public sealed class CharacterEffectContainer : Component
     {
         string number = delta.ToString(displayPlus ? "+#;-#;0" : "#;-#;0", CultureInfo.InvariantCulture) + (displayPercent ? "%" : "");
         Template<FlyingTextEffect> kind = fromBattle ? FlyingTextEffect.Battle : FlyingTextEffect.Status;
-        ShowText(kind, source, icon.Sprite(), color, showLabel ? number : icon.Word(), delay, offsetDistance);
+        ShowText(kind, source, icon.Sprite(), color, showLabel ? number : "", delay, offsetDistance);
     }
+
+    public void DisplayDodge(SceneObject source) =>
+        ShowText(FlyingTextEffect.Status, source, EffectIcon.Dodge.Sprite(), PlayerTweakable.Instance.Effects.DodgeColor, "Dodged", 0, scatter: 0);
 
     public void DisplayBattleDamageTextAsEffect(
         SceneObject source, EffectIcon iconType, int damage, Colour color, float delay, float offsetDistance) =>

@@ -2,7 +2,7 @@ using Vantor.GameData.Tuning;
 
 namespace Vantor.Gameplay.Avatars;
 
-/// <summary>The ways in which an icon appears in a floating text.</summary>
+/// <summary>The two ways in which an icon stands beside a floating number.</summary>
 static class EffectIconExtensions
 {
     public static string? Sprite(this EffectIcon icon)
@@ -26,9 +26,6 @@ static class EffectIconExtensions
             _ => null,
         };
     }
-
-    /// <summary>What it says in the place of a number.</summary>
-    public static string Word(this EffectIcon icon) => icon == EffectIcon.Dodge ? "Dodged" : "";
 
     /// <summary>A tag for rich text. Only the kinds of damage have one.</summary>
     public static string Inline(this EffectIcon icon) => icon switch

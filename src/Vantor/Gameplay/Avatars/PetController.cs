@@ -86,7 +86,7 @@ public sealed partial class PetController : AvatarController
     /// <param name="combatCenter">What it turns to when it has come to a stand.</param>
     public void SetCombatMode(bool isCombatActive, Vector3? combatCenter)
     {
-        (_isInCombat, _combatCenter) = (isCombatActive, combatCenter);
+        (_isInCombat, _combatCenter, Visual.View.MustBeSeen) = (isCombatActive, combatCenter, isCombatActive);
         if (!isCombatActive)
             Animator.Set("CombatIdle", false);
     }

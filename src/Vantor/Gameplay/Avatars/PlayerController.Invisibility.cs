@@ -5,7 +5,8 @@ namespace Vantor.Gameplay.Avatars;
 /// <summary>The seconds in which enemies can't see him, counted down over his head.</summary>
 partial class PlayerController
 {
-    Label _invisibilityStatus = null!;
+    Element _invisibilityStatus = null!;
+    Label _invisibilitySeconds = null!;
     ParticleView _smokeTrail = null!;
     float _invisibilityRemainingTime;
     int _secondsShown;
@@ -40,7 +41,7 @@ partial class PlayerController
         if (before > Looks.ReappearEffectTime && left <= Looks.ReappearEffectTime)
             Object.Create(Effects.Reappear);
         if ((int)left + 1 != _secondsShown)
-            _invisibilityStatus.Text = $"{_secondsShown = (int)left + 1}";
+            _invisibilitySeconds.Text = $"{_secondsShown = (int)left + 1}";
         SetInvisibleRemainingTime(left);
     }
 }

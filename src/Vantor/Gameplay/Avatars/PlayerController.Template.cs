@@ -37,7 +37,9 @@ partial class PlayerController
         hero._light.Add<PointLight>(light => (light.Colour, light.Strength, light.Range, light.HasHalo) = (Colour.Parse("#ffb070"), 2.2f, 9, false));
         hero._smokeTrail = hero.Object.Child("Smoke trail", at: new(0, 0.6f, 0))
             .Add<ParticleView>(smoke => (smoke.Style, smoke.Density, smoke.IsEnabled) = (ParticleStyles.Smoke, 3, false));
-        hero._invisibilityStatus = new Label("", Style.Number.At(44)) { Name = "Invisibility", IsActive = false };
+        hero._invisibilitySeconds = new Label("", Style.Number.At(44)) { Name = "Invisibility" };
+        hero._invisibilityStatus =
+            new Row { IsActive = false, Spacing = 4, Children = { new Icon("spell_invisibility", 52), hero._invisibilitySeconds } }.PoppingUp();
         hero._invisibilityStatus.Add<Canvas>(canvas => (canvas.IsInWorld, canvas.TakesInput) = (true, false));
         hero.DamageRoot.Children.Add(hero._invisibilityStatus);
     });

@@ -51,7 +51,7 @@ public sealed partial class Model : SceneObject
         _ => 0.01f,
     };
 
-    [GeneratedRegex("^(slash|ring_|bolt_|arrow|hit_flash|lightning_bolt|burning_ground)|(_effect|_mark)$")]
+    [GeneratedRegex("^(slash|ring_|runes_|bolt_|arrow|hit_flash|lightning_bolt|burning_ground)|(_effect|_mark)$")]
     private static partial Regex Shining();
 
     void Kindle(ModelLight light)

@@ -3,13 +3,12 @@ using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Widgets;
 
-/// <summary>The bar over an enemy or the pet. After damage a pale trail follows it down; once that has reached 0, the bar hides.</summary>
+/// <summary>The bar over an enemy or the pet. After damage a pale trail follows it down; at 0 the bar fades away.</summary>
 public sealed partial class HealthBar : Component
 {
-    int _health, _healthMax;
+    const float FadeSeconds = 0.3f;
 
-    /// <summary>How long the trail was at the last blow. After a deadly one the bar fades as the trail runs out.</summary>
-    float _lastShare = 1;
+    int _health, _healthMax;
 
     /// <summary>The bar with the icons that stand on it.</summary>
     public Element Sign { get; private set; } = null!;
@@ -23,7 +22,6 @@ public sealed partial class HealthBar : Component
                 return;
             _healthMax = Math.Max(_healthMax, value);
             Show(value);
-            _lastShare = MathF.Max(_followBar.Value, float.Epsilon);
             _animation.Play(Hit);
         }
     }
@@ -49,14 +47,11 @@ public sealed partial class HealthBar : Component
 
     protected override void OnUpdate()
     {
-        if (_followBar.Value > _instantBar.Value)
-            _followBar.Value = MathF.Max(_instantBar.Value, _followBar.Value - (Time.Delta * EnemyTweakable.Instance.HealthBarChangeSpeed));
-        else if (_followBar.Value == _instantBar.Value && _health == 0)
-            Object.IsActive = false;
-        else
-            _followBar.Value = _instantBar.Value;
-        if (_health == 0)
-            Sign.Opacity = MathF.Min(Sign.Opacity, _followBar.Value / _lastShare);
+        _followBar.Value = MathF.Max(_instantBar.Value, _followBar.Value - (Time.Delta * EnemyTweakable.Instance.HealthBarChangeSpeed));
+        if (_health > 0)
+            return;
+        Sign.Opacity = MathF.Max(_followBar.Value, Sign.Opacity - (Time.Delta / FadeSeconds));
+        Object.IsActive = Sign.Opacity > 0;
     }
 
     void Show(int health) => (_health, _label.Text, _instantBar.Value) = (health, $"{health}", health / (float)_healthMax);
