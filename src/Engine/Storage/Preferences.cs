@@ -17,7 +17,6 @@ public sealed class Preferences
     // Saves are JSON inside JSON; without relaxed escaping each of their quotes would take six characters.
     static readonly JsonWriterOptions Readable = new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    readonly string? _path;
     readonly List<string> _putAside = [];
     SortedDictionary<string, string> _values = new(StringComparer.Ordinal);
     bool _hasChanges;
@@ -26,10 +25,12 @@ public sealed class Preferences
     /// <exception cref="IOException">The file is there but the disk won't hand it over. Going on would overwrite it with nothing.</exception>
     public Preferences(string? path = null)
     {
-        _path = path;
+        FilePath = path;
         if (path is not null && !TryLoad(path))
             _hasChanges = TryLoad(SafeFile.BackupOf(path));
     }
+
+    public string? FilePath { get; }
 
     /// <summary>The files that were found damaged at this start, under their new paths.</summary>
     public IReadOnlyList<string> PutAside => _putAside;
@@ -57,11 +58,11 @@ public sealed class Preferences
     /// <summary>Writes what has changed. False if the disk refuses: the old file stays whole, and the changes wait for the next try.</summary>
     public bool Save()
     {
-        if (_path is null || !_hasChanges)
+        if (FilePath is null || !_hasChanges)
             return true;
         try
         {
-            SafeFile.Write(_path, ToJson());
+            SafeFile.Write(FilePath, ToJson());
             _hasChanges = IsSaveFailing = false;
         }
         catch (Exception error) when (SafeFile.IsDiskTrouble(error))

@@ -12,6 +12,8 @@ sealed class GameView : IDisposable
     readonly FrameReader _reader;
     readonly InterfacePainter _interface;
     QualityTier _quality;
+    Scene? _drawn;
+    bool _isLoading;
 
     public GameView(Game game, Window window, QualityTier quality)
     {
@@ -23,9 +25,14 @@ sealed class GameView : IDisposable
 
     public Window Window => _window;
 
+    /// <summary>Whether large pictures may come some frames late: good for play, and bad for a photograph.</summary>
+    public bool MayLag { get; set; }
+
     public void Draw()
     {
-        if (_game.State<Display>().IsLoading)
+        bool wasLoading = _isLoading;
+        _isLoading = _game.State<Display>().IsLoading;
+        if (_isLoading)
         {
             _window.DrawLoadingPicture();
             return;
@@ -34,7 +41,12 @@ sealed class GameView : IDisposable
         if (_game.Camera is null)
             _window.Clear();
         _window.BeginFlat();
-        _interface.Draw(_game);
+
+        // The first picture of a scene is whole, and the player still looks at the one before while it is made.
+        _interface.Draw(_game, MayLag && _game.Scenes.Current == _drawn);
+        _drawn = _game.Scenes.Current;
+        if (wasLoading)
+            Memory.GiveBack();
     }
 
     /// <summary>Follows a frame that nobody will see, so that flames burn in the next one that is drawn.</summary>

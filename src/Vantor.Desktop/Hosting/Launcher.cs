@@ -27,6 +27,8 @@ static class Launcher
             using FolderLock? reservation = dataFolder is null ? null : Reserve(dataFolder);
             if (options.Picture is null)
                 window.ShowLoadingPicture();
+            if (options.IsPlayed)
+                Precompiler.Begin();
             GameSetup setup = options.Scene is null ? VantorGame.Setup : TestScenes.Opening(options.Scene);
             Start(options, window, setup with { DataFolder = dataFolder, WindowSize = window.Size.Vector, LogSinks = [.. setup.LogSinks, Record] });
             return hasErrors && !options.IsPlayed ? 1 : 0;
@@ -56,7 +58,7 @@ static class Launcher
         Log.Info($"Drawing with {OpenGL.Renderer} at {quality} quality.");
         Display display = game.State<Display>();
         (display.Quality, display.RefreshRate) = (quality, window.RefreshRate);
-        using var view = new GameView(game, window, quality);
+        using var view = new GameView(game, window, quality) { MayLag = options.IsPlayed };
         game.Start();
         if (options.Picture is { } file)
             Photograph.Take(game, view, options.After, file);

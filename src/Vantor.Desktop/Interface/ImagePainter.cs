@@ -27,10 +27,8 @@ sealed class ImagePainter(Assets assets, Atlas atlas, TextureStore textures, Fun
             Draw(picture, textures.Of(bitmap), picture.Source, at);
         else if (picture.Image is null)
             Fill(Quads.Plain, Box.Unit, box, picture, at);
-        else if (!picture.IsRound && picture.Source == Box.Unit && (picture.Fit is Fit.Stretch || IsSquareIcon(picture)))
-            Draw(picture.Image, box, picture.Colour, at);
-        else if (FileOf(picture.Image) is { } file)
-            Draw(picture, textures.Of(file), picture.Source, at);
+        else if (FileOf(picture.Image) is { } file && textures.PresenceOf(file) is > 0 and var presence)
+            DrawFile(picture, file, at with { Opacity = at.Opacity * presence });
     }
 
     public void Draw(Bar bar, in Placement at)
@@ -80,7 +78,14 @@ sealed class ImagePainter(Assets assets, Atlas atlas, TextureStore textures, Fun
             Quads.Draw(texture, source, box, picture.Colour, at);
     }
 
-    bool IsSquareIcon(Picture picture) => picture.Size.X == picture.Size.Y && IsIcon(FileOf(picture.Image!));
+    void DrawFile(Picture picture, string file, in Placement at)
+    {
+        bool isSquareIcon = picture.Size.X == picture.Size.Y && IsIcon(file);
+        if (!picture.IsRound && picture.Source == Box.Unit && (picture.Fit is Fit.Stretch || isSquareIcon))
+            Draw(file, new Box(Vector2.Zero, picture.Size), picture.Colour, at);
+        else
+            Draw(picture, textures.Of(file), picture.Source, at);
+    }
 
     void DrawSharp(string file, int side, Vector2 middle, Colour colour, in Placement inPixels)
     {

@@ -20,9 +20,10 @@ sealed class InterfacePainter : IDisposable
     }
 
     /// <summary>Fills the present viewport, which has <see cref="Game.WindowSize"/> pixels.</summary>
-    public void Draw(Game game)
+    /// <param name="mayLag">See <see cref="TextureStore.MayLag"/>.</param>
+    public void Draw(Game game, bool mayLag)
     {
-        _window = game.WindowSize;
+        (_window, _textures.MayLag) = (game.WindowSize, mayLag);
         Rlgl.DrawRenderBatchActive();
         (Matrix4x4 projection, Matrix4x4 view) = (Rlgl.GetMatrixProjection(), Rlgl.GetMatrixModelview());
         Rlgl.SetMatrixProjection(Raymath.MatrixOrtho(0, _window.X, _window.Y, 0, 0, 1));

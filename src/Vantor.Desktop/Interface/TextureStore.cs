@@ -8,10 +8,31 @@ namespace Vantor.Desktop.Interface;
 sealed class TextureStore(Assets assets) : IDisposable
 {
     // In frames. A bitmap that isn't shown has mostly been replaced, while a file will be wanted again when its screen opens.
-    const int BitmapPatience = 120, FilePatience = 18_000, SweepInterval = 60;
+    // A large one takes megabytes, and gets less time.
+    const int BitmapPatience = 120, FilePatience = 18_000, LargePatience = 300, SweepInterval = 60, FadeFrames = 6;
+
+    /// <summary>In bytes. Decoding such a file takes longer than a frame.</summary>
+    const int LargeFile = 150_000;
 
     readonly Dictionary<object, Kept> _kept = [];
+    readonly Dictionary<string, bool> _isLarge = [];
+    readonly Dictionary<string, Task<Image>> _coming = [];
     long _frame;
+
+    /// <summary>Whether large files may be decoded on another thread and come some frames late, rather than hold up this one.</summary>
+    public bool MayLag { get; set; }
+
+    /// <summary>The opacity that a file can be shown with: 0 while it is on its way, and then it fades in.</summary>
+    public float PresenceOf(string file)
+    {
+        if (_kept.TryGetValue(file, out Kept? kept))
+            return MathF.Min(1, (_frame - kept.Arrived) / (float)FadeFrames);
+        if (!MayLag || !IsLarge(file))
+            return 1;
+        if (!_coming.ContainsKey(file))
+            Order(file);
+        return 0;
+    }
 
     /// <summary>An image file at a size of its own, inside a transparent rim of one pixel.</summary>
     public unsafe Bitmap Resized(string file, int side)
@@ -28,8 +49,8 @@ sealed class TextureStore(Assets assets) : IDisposable
     public Texture2D Of(string file)
     {
         if (!_kept.TryGetValue(file, out Kept? kept))
-            _kept[file] = kept = new(Load(file));
-        kept.Expires = _frame + FilePatience;
+            _kept[file] = kept = new(Upload(Prepare(file)));
+        kept.Expires = _frame + (IsLarge(file) ? LargePatience : FilePatience);
         return kept.Texture;
     }
 
@@ -45,11 +66,30 @@ sealed class TextureStore(Assets assets) : IDisposable
 
     public void EndFrame()
     {
+        foreach ((string file, Task<Image> image) in _coming)
+        {
+            if (image.IsCompleted && _coming.Remove(file))
+                Receive(file, image.Result);
+        }
         if (++_frame % SweepInterval == 0)
             FreeExpired(_frame);
     }
 
-    public void Dispose() => FreeExpired(long.MaxValue);
+    public void Dispose()
+    {
+        foreach (Task<Image> image in _coming.Values)
+            Raylib.UnloadImage(image.Result);
+        FreeExpired(long.MaxValue);
+    }
+
+    static Texture2D Upload(Image image)
+    {
+        Texture2D texture = Raylib.LoadTextureFromImage(image);
+        Raylib.UnloadImage(image);
+        Raylib.SetTextureFilter(texture, texture.Mipmaps > 1 ? TextureFilter.Trilinear : TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(texture, TextureWrap.Clamp);
+        return texture;
+    }
 
     static void Refresh(Texture2D texture, Bitmap bitmap)
     {
@@ -72,16 +112,30 @@ sealed class TextureStore(Assets assets) : IDisposable
         return image;
     }
 
-    Texture2D Load(string file)
+    /// <summary>All that can be done without the graphics card, and so on any thread.</summary>
+    Image Prepare(string file)
     {
         Image image = Decode(file);
         Raylib.ImageAlphaPremultiply(ref image);
-        Texture2D texture = Raylib.LoadTextureFromImage(image);
-        Raylib.UnloadImage(image);
-        Raylib.GenTextureMipmaps(ref texture);
-        Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
-        Raylib.SetTextureWrap(texture, TextureWrap.Clamp);
-        return texture;
+        Raylib.ImageMipmaps(ref image);
+        return image;
+    }
+
+    bool IsLarge(string file)
+    {
+        if (!_isLarge.TryGetValue(file, out bool isLarge))
+            _isLarge[file] = isLarge = new FileInfo(assets.Locate(file)) is { Exists: true, Length: > LargeFile };
+        return isLarge;
+    }
+
+    void Order(string file) => _coming[file] = Task.Run(() => Prepare(file));
+
+    void Receive(string file, Image image)
+    {
+        if (_kept.ContainsKey(file))   // somebody couldn't wait
+            Raylib.UnloadImage(image);
+        else
+            _kept[file] = new(Upload(image)) { Arrived = _frame, Expires = _frame + LargePatience };
     }
 
     void FreeExpired(long now)
@@ -95,6 +149,7 @@ sealed class TextureStore(Assets assets) : IDisposable
 
     sealed record Kept(Texture2D Texture)
     {
+        public long Arrived { get; init; } = -FadeFrames;
         public long Expires { get; set; }
         public int? Version { get; set; }
     }

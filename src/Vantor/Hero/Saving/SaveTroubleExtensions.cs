@@ -5,6 +5,11 @@ namespace Vantor.Hero.Saving;
 /// <summary>The troubles of a save in words for the player.</summary>
 public static class SaveTroubleExtensions
 {
-    /// <summary>None when there is nothing to tell.</summary>
-    public static string? GetText(this SaveTrouble trouble) => trouble == SaveTrouble.None ? null : TextEntryRecord.GetTextForId($"Save{trouble}");
+    /// <summary>None when there is nothing to tell. It ends with the place on the disk that it speaks of.</summary>
+    public static string? GetText(this SaveTrouble trouble) =>
+        trouble == SaveTrouble.None ? null : $"{TextEntryRecord.GetTextForId($"Save{trouble}")}\n\n{PlaceOf(trouble)}".TrimEnd();
+
+    /// <summary>A damaged file is put aside under a new name. A hero who doesn't fit the tables is copied within the sound file.</summary>
+    static string? PlaceOf(SaveTrouble trouble) =>
+        trouble != SaveTrouble.CannotWrite && Game.Current.Preferences.PutAside is [var damaged, ..] ? damaged : Game.Current.Preferences.FilePath;
 }

@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Desktop.Hosting;
+
+/// <summary>Keeps the process as small as what it really holds. Linux's usual allocator would keep what meshes and pictures once took.</summary>
+static unsafe class Memory
+{
+    /// <summary>Once, at the start: large blocks go back to the system as soon as they are freed.</summary>
+    public static void ForbidHoarding()
+    {
+        const int MappingThreshold = -3, LargeBlock = 128 * 1024;
+        if (TryFind("mallopt", out nint setOption))
+            ((delegate* unmanaged<int, int, int>)setOption)(MappingThreshold, LargeBlock);
+    }
+
+    /// <summary>Takes as long as several frames, so it belongs behind the loading picture.</summary>
+    public static void GiveBack()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (TryFind("malloc_trim", out nint trim))
+            ((delegate* unmanaged<nuint, int>)trim)(0);
+    }
+
+    static bool TryFind(string name, out nint function)
+    {
+        function = 0;
+        return OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), name, out function);
+    }
+}
