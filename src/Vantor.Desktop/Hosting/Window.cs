@@ -21,6 +21,7 @@ sealed class Window : IDisposable
     public Window(PixelSize? size, Assets content, bool isPlayed)
     {
         _content = content;
+        Memory.ForbidHoarding();
         RaylibLog.Listen();
         Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow | (isPlayed ? ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint : 0));
         Raylib.InitWindow((size ?? Usual).Width, (size ?? Usual).Height, Title);

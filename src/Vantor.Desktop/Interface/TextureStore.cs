@@ -106,7 +106,7 @@ sealed class TextureStore(Assets assets) : IDisposable
         if (!Raylib.IsImageValid(image))
         {
             Log.Error($"The picture 'content/{file}' is damaged.");
-            return Raylib.GenImageColor(1, 1, Color.Blank);
+            return Raylib.GenImageColor(2, 2, Color.Blank);
         }
         Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
         return image;

@@ -10,6 +10,9 @@ sealed class Scenery(ShapeShelf shapes) : IDisposable
     /// <summary>Small, so that little is drawn beside the view and few lamps reach each square.</summary>
     const float SquareSide = 5;
 
+    /// <summary>In frames. A whole forest is too large to keep, and a square is quickly merged again.</summary>
+    const int Patience = 300;
+
     readonly Dictionary<ModelView, SceneryPiece> _pieces = [];
     readonly Dictionary<(int X, int Z), ScenerySquare> _squares = [];
 
@@ -24,6 +27,8 @@ sealed class Scenery(ShapeShelf shapes) : IDisposable
     public void Begin(LevelPlan? plan)
     {
         (_frame, _present) = (_frame + 1, 0);
+        if (_frame % Patience == 0)
+            FreeUnseen();
         if (plan is null ? Painting is null : Painting?.Follows(plan) == true)
             return;
         Painting = plan is null ? null : new(plan);
@@ -94,6 +99,7 @@ sealed class Scenery(ShapeShelf shapes) : IDisposable
             if (square.IsEmpty || !view.Touches(square.Bounds) || !sight.ShowsAnyOf(square.Bounds))
                 return;
             square.Merge(Painting);
+            square.LastSeen = _frame;
             found.Add(square);
         }
     }
@@ -105,6 +111,15 @@ sealed class Scenery(ShapeShelf shapes) : IDisposable
         _squares.Clear();
         _veiled.Clear();
         _pieces.Clear();
+    }
+
+    void FreeUnseen()
+    {
+        foreach (ScenerySquare square in _squares.Values)
+        {
+            if (square.LastSeen < _frame - Patience)
+                square.Dispose();
+        }
     }
 
     void Remove(SceneryPiece piece)

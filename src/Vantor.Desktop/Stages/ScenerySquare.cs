@@ -18,6 +18,8 @@ sealed class ScenerySquare : IDisposable
 
     public List<SceneryPiece> Pieces { get; } = [];
 
+    public long LastSeen { get; set; }
+
     public bool IsEmpty => Pieces.Count == 0;
 
     public void Add(SceneryPiece piece)

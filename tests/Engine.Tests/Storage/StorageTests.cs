@@ -131,6 +131,33 @@ public sealed class StorageTests : IDisposable
     }
 
     [Theory]
+    [InlineData(null, "The file 'content/rooms.json' is missing.")]
+    [InlineData("[1, 2", "The file 'content/rooms.json' is damaged.")]
+    [InlineData("null", "The file 'content/rooms.json' is damaged.")]
+    public void Broken_content_is_named_and_remembered_even_when_another_file_led_to_it(string? rooms, string message)
+    {
+        File.WriteAllText(Path.Combine(_folder, "index.txt"), "rooms.json");
+        if (rooms is not null)
+            File.WriteAllText(Path.Combine(_folder, "rooms.json"), rooms);
+        var assets = new Assets(_folder);
+
+        var error = Assert.Throws<BrokenContentException>(() => assets.Parse("index.txt", name => assets.Json<int[]>(name)));
+
+        Assert.StartsWith(message, error.Message);
+        Assert.Same(error, assets.Damage);
+    }
+
+    [Fact]
+    public void A_damaged_font_is_refused_before_it_can_crash_the_process()
+    {
+        var setup = new GameSetup();
+        byte[] whole = new Assets(setup.ContentFolder).Bytes(setup.Font), changed = [.. whole];
+        changed[whole.Length / 2] ^= 1;
+
+        Assert.All([whole[..5], whole[..100], whole[..(whole.Length / 2)], changed], file => Assert.Throws<FormatException>(() => new Font(file)));
+    }
+
+    [Theory]
     [InlineData("../secret")]
     [InlineData("art/../../content-of-others/secret")]
     [InlineData("/secret")]

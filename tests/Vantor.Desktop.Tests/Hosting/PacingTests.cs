@@ -30,6 +30,34 @@ public class PacingTests
         Assert.Equal(100, played, 0.005);
     }
 
+    [Theory]
+    [InlineData(true, 0.05f)]
+    [InlineData(true, 0.6f, 0.4f)]
+    [InlineData(false, 0.034f)]
+    [InlineData(false, 0.016f, 0.016f, 9f)]
+    public void Only_lasting_slowness_lowers_the_quality(bool lowers, params float[] rhythm)
+    {
+        var watch = new SlownessWatch();
+
+        Assert.Equal(lowers, Enumerable.Range(0, 600).Any(frame => watch.IsTooSlow(rhythm[frame % rhythm.Length])));
+    }
+
+    [Theory]
+    [InlineData("Discharging", "System", true)]
+    [InlineData("Charging", "System", false)]
+    [InlineData("Discharging", "Device", false)]
+    public void Only_the_machines_own_battery_is_spared(string status, string scope, bool isSpared)
+    {
+        DirectoryInfo supplies = Directory.CreateTempSubdirectory();
+        supplies.CreateSubdirectory("AC");
+        string battery = supplies.CreateSubdirectory("BAT0").FullName;
+        File.WriteAllLines(Path.Combine(battery, "status"), [status]);
+        File.WriteAllLines(Path.Combine(battery, "scope"), [scope]);
+
+        Assert.Equal(isSpared, PowerSupply.IsAnyDischarging(supplies.FullName));
+        supplies.Delete(recursive: true);
+    }
+
     [Fact]
     public void After_a_long_frame_the_missed_ones_are_not_rushed()
     {

@@ -49,6 +49,7 @@ public sealed class SaveFileTests : IDisposable
 
         Assert.Equal((0, SaveTrouble.HeroPutAside), (PlayerState.CharacterData.Coins, PlayerState.TakeTrouble()));
         Assert.Equal(["?", "!"], game.Preferences.PutAside.Select(File.ReadAllText));
+        Assert.EndsWith(game.Preferences.PutAside[0], SaveTrouble.HeroPutAside.GetText()!.Replace("\n", ""));
     }
 
     [Fact]
