@@ -1,6 +1,6 @@
 namespace Vantor.Desktop.Audio;
 
-/// <summary>Finds the files of sounds and music by name. A name without a file is reported once and stays silent.</summary>
+/// <summary>Finds the files of sounds and music by name. One that is missing or damaged is reported once and stays silent.</summary>
 sealed class SoundFiles(Assets assets)
 {
     readonly Dictionary<(string Folder, string Name), Variants> _known = [];
@@ -26,7 +26,22 @@ sealed class SoundFiles(Assets assets)
             : [.. Enumerable.Range(1, 99).Select(number => $"{path}_{number}.ogg").TakeWhile(assets.Has)];
         if (files.Length == 0)
             Log.Warning($"There is no sound '{path}'.");
-        return Array.ConvertAll(files, assets.Locate);
+        return [.. files.Where(IsWhole).Select(assets.Locate)];
+    }
+
+    bool IsWhole(string file)
+    {
+        try
+        {
+            if (OggFile.IsWhole(assets.Bytes(file)))
+                return true;
+            Log.Warning($"The sound 'content/{file}' is damaged.");
+        }
+        catch (Exception error) when (SafeFile.IsDiskTrouble(error))
+        {
+            Log.Warning($"The sound 'content/{file}' can't be read. {error.Message}");
+        }
+        return false;
     }
 
     sealed class Variants(string[] files)

@@ -27,4 +27,23 @@ public class SoundFilesTests
 
         Assert.Contains("kazoo", Assert.Single(log).Text);
     }
+
+    [Fact]
+    public void All_shipped_sounds_are_whole_and_one_with_a_changed_byte_is_not_played()
+    {
+        var content = new Assets(new GameSetup().ContentFolder);
+        Assert.All(content.List("", "*.ogg"), file => Assert.True(OggFile.IsWhole(content.Bytes(file))));
+        DirectoryInfo folder = Directory.CreateTempSubdirectory();
+        byte[] music = content.Bytes("music/Music_City.ogg");
+        Assert.All([[], music[..20], music[..^1]], (byte[] cut) => Assert.False(OggFile.IsWhole(cut)));
+        music[music.Length / 2] ^= 1;
+        File.WriteAllBytes(Path.Combine(folder.CreateSubdirectory("music").FullName, "tune.ogg"), music);
+        List<LogEntry> log = [];
+        using var game = new Game(new() { ContentFolder = folder.FullName, LogSinks = [log.Add] });
+
+        Assert.Null(new SoundFiles(game.Assets).Music("tune"));
+
+        Assert.Contains("music/tune.ogg", Assert.Single(log).Text);
+        folder.Delete(recursive: true);
+    }
 }
