@@ -1,5 +1,6 @@
 using Vantor.App;
 using Vantor.Desktop.Graphics;
+using Vantor.LevelGenerator;
 using Vantor.Prototypes;
 
 namespace Vantor.Desktop.Hosting;
@@ -44,8 +45,12 @@ static class Launcher
 
         void Record(LogEntry entry)
         {
-            hasErrors |= entry.Level == LogLevel.Error;
             logFile?.Write(entry);
+
+            // A level that takes a second try is normal play: nothing to show a player, or to fail a picture for.
+            if (LevelOrder.RetryMessages.Any(entry.Text.Contains))
+                return;
+            hasErrors |= entry.Level == LogLevel.Error;
             if (entry.Level >= LogLevel.Warning)
                 ConsoleLog.Write(entry);
         }
