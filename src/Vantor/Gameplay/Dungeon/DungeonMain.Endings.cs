@@ -42,17 +42,18 @@ partial class DungeonMain
         _dungeonCts.Cancel();
         bool isWon = result == QuestResult.Succeeded;
         QuestRecord? quest = Quest;
-        var (_, items, books, _) = _characterData.CollectAllLootFromCurrentQuest(PlayerState.Items, isWon ? PlayerState.Pets : null);
+        var (coins, items, books, _) = _characterData.CollectAllLootFromCurrentQuest(PlayerState.Items, isWon ? PlayerState.Pets : null);
         _characterData.FinishDungeon(result, reason);
         await DepartAsync();
         await SurviveAsync(Prefabs.Instance.DungeonSummaryPopup.ShowAsync(summary =>
-            summary.OpenAsync(_characterData, items, books, PlayerState.Items, quest, isWon, Token)));
+            summary.OpenAsync(_characterData, items, books, PlayerState.Items, quest, isWon, Token, coins)));
         await ReturnToTownAsync();
     }
 
     /// <summary>The hero and his pets go up in light.</summary>
     async Task DepartAsync()
     {
+        _ui.Object.IsActive = false;   // the run is booked, so nobody may abandon it now
         Object.Spawn(Effects.Teleport, _playerController.Position);
         AvatarController?[] party = [_playerController, _petController, _savedPetController];
         await Frame.WhenAll([.. party.Where(member => member != null).Select(member => member!.Visual.ScaleTo(0.01f, Departure, Token))]);
@@ -75,6 +76,7 @@ partial class DungeonMain
         _characterData.AddReviveTokens(-1, "RevivedInLevel");
         Stats.ReviveTokensUsed++;
         _playerController.Idle();
+        _playerController.Object.Create(Effects.Heal);
         overlayHome.Children.Add(overlay);
         overlayHome.Children.Move(overlay, overlayPlace);
     }

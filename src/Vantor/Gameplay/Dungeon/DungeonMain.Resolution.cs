@@ -77,9 +77,9 @@ partial class DungeonMain
             if (mode == EscapeMode.Somersault && !container.ForceEscapeDirection)
                 await SomersaultAsync(landing, token);
             else if (mode == EscapeMode.FastWalkBack && !container.ForceEscapeDirection)
-                await StepAsync(landing, facing: container.Position, token);
+                await StepAsync(landing, facing: container.Position - landing, token);
             else if (_ground.Mesh.CanWalkStraight(_playerController.Position, landing, out _))
-                await StepAsync(landing, facing: (2 * landing) - _playerController.Position, token);
+                await StepAsync(landing, facing: landing - _playerController.Position, token);
             else
                 _playerController.SetPosition(landing);
             if (container.ForceEscapeDirection)
@@ -100,14 +100,9 @@ partial class DungeonMain
         return _playerController.Object.MoveToAsync(landing, TimeSpan.FromSeconds(PlayerTweakable.Instance.EscapeAnimationDuration), token);
     }
 
-    async Task StepAsync(Vector3 landing, Vector3 facing, CancellationToken token)
+    Task StepAsync(Vector3 landing, Vector3 facing, CancellationToken token)
     {
         float seconds = PlayerTweakable.Instance.EscapeFastDuration;
-        var span = TimeSpan.FromSeconds(seconds);
-        _playerController.SetWalkingAnimationSpeed(Vector3.Distance(_playerController.Position, landing) / seconds);
-        await Frame.WhenAll(
-            _playerController.Object.MoveToAsync(landing, span, token),
-            _playerController.Object.RotateTowardsAsync(facing, 360 / seconds, span, token));
-        _playerController.SetWalkingAnimationSpeed(0);
+        return _playerController.StepAsync(landing, facing, seconds, turnSeconds: seconds / 3, token);
     }
 }

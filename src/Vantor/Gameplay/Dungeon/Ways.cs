@@ -9,13 +9,17 @@ sealed class Ways(Ground ground)
     /// <summary>In metres, between the points of a way that are looked up in the fog.</summary>
     const float Stride = 1;
 
+    /// <summary>In metres. The side of a thing that one can get to needn't be the one nearest to its middle.</summary>
+    const float Slack = 0.5f;
+
     readonly WalkPath _path = new();
 
     /// <summary>Whether one gets there, or right beside it if it is solid, without a detour.</summary>
     public bool IsShort(Vector3 from, Vector3 to)
     {
-        ground.Mesh.FindPath(from, ground.Mesh.FindNearest(to) ?? to, _path);
-        return !_path.IsPartial && !IsDetour(from, to);
+        ground.Mesh.FindPath(from, to, _path);
+        return _path.Points is [.., Vector3 end] && !IsDetour(from, to)
+            && Vector3.Distance(end, to) < Vector3.Distance(ground.Mesh.FindNearest(to) ?? to, to) + Slack;
     }
 
     /// <summary>Where a click sends the hero: to its point, or only up to the wall if that would take a detour into the unknown.</summary>

@@ -31,6 +31,7 @@ static class EncounterLooks
     /// <summary>Lets the hero see past a solid model: an altar at his feet must not black out half of the room.</summary>
     public static Model KeepBelowEyeLevel(this Model prop)
     {
+        prop.View.GivesWay = false;   // nor may it fade while he uses it from behind
         foreach (Body body in prop.Bodies)
             body.Size = body.Size with { Y = MathF.Min(body.Size.Y, BelowEyeLevel / prop.Scale.Y) };
         return prop;

@@ -1,6 +1,7 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Models;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
@@ -69,16 +70,6 @@ public sealed class FishingEncounter : Component, IEncounter
         }
     }
 
-    static async Task StepAsync(PlayerController avatar, Vector3 goal, Vector3 facing, CancellationToken token)
-    {
-        FishingTweakable pace = FishingTweakable.Instance;
-        SceneObject body = avatar.Object;
-        (Vector3 from, Quaternion before) = (body.Position, body.Rotation);
-        Quaternion after = facing.Flat() == Vector2.Zero ? before : Quaternion.LookAlong(facing with { Y = 0 });
-        avatar.SetWalkingAnimationSpeed(Vector3.Distance(from, goal) / pace.PlayerMoveDuration);
-        await Frame.WhenAll(
-            body.Animate(new(pace.PlayerMoveDuration, Ease.Linear), t => body.Position = Vector3.Lerp(from, goal, t), token, "Step"),
-            body.Animate(new(pace.PlayerRotateDuration, Ease.Linear), t => body.Rotation = Quaternion.Slerp(before, after, t), token, "Turn"));
-        avatar.SetWalkingAnimationSpeed(0);
-    }
+    static Task StepAsync(PlayerController avatar, Vector3 goal, Vector3 facing, CancellationToken token) =>
+        avatar.StepAsync(goal, facing, FishingTweakable.Instance.PlayerMoveDuration, FishingTweakable.Instance.PlayerRotateDuration, token);
 }

@@ -43,7 +43,7 @@ public sealed class PetEncounter : Component, IEncounter
         await Prefabs.Instance.PetFoundPopup.ShowAsync(dialog => dialog.OpenAsync(hero.CurrentDungeonQuest, story, freed, token));
         OpenCage();
         hero.AddPet(pet);
-        LeapOutAsync(freed.Object, avatar.Position, token).Drop(freed);
+        LeapOutAsync(freed.Object, avatar.Position).Drop(this);
         freed.PlayOutOfCageAnimation(() => freed.Initialize(pet, avatar.Object, onLowHealth: null, shouldShowHealthBar: false));
         return freed;
     }
@@ -52,10 +52,11 @@ public sealed class PetEncounter : Component, IEncounter
     protected override void OnStart() => _captive = Object.AddModel(Species, scale: CaptiveScale);
 
     /// <summary>Through the door, so that it is in the open when it shows its joy.</summary>
-    async Task LeapOutAsync(SceneObject pet, Vector3 hero, CancellationToken token)
+    async Task LeapOutAsync(SceneObject pet, Vector3 hero)
     {
-        Vector3 landing = Game.World.Find<Ground>()!.Mesh.FindNearest(Position + (Object.Forward * LeapLength), reachableFrom: hero) ?? hero;
-        await pet.Animate(Leap, t => pet.Position = Vector3.Lerp(Position, landing, t), token);
+        Vector3 beforeTheDoor = Position + (Object.Forward * LeapLength);
+        Vector3 landing = Game.World.Find<Ground>()!.Mesh.FindNearest(Vector3.Lerp(beforeTheDoor, hero, 0.3f), reachableFrom: hero) ?? hero;
+        await pet.Animate(Leap, t => pet.Position = Vector3.Lerp(Position, landing, t), Token);
         VantorAudio.HandleAudioEvent($"pet_{Species}", pet);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class DungeonSummaryPopup : Popup
     /// <param name="success">False after an escape.</param>
     public Task OpenAsync(
         CharacterData character, List<Item> lootItems, List<BookRecord> lootBooks, List<Item> items, QuestRecord? completedQuest, bool success,
-        CancellationToken ct)
+        CancellationToken ct, int lootCoins = 0)
     {
         (_hero, _loot, _bag, _purse.Amount) = (character, lootItems, items, character.Coins);
         Describe(completedQuest, success);
@@ -29,7 +29,7 @@ public sealed partial class DungeonSummaryPopup : Popup
 
         return Show(async open =>
         {
-            await RevealAsync(success, open);
+            await RevealAsync(success, lootCoins, open);
             await SortLootAsync(open);
             _hero.InventoryNewItemNotificationCounter += _loot.Count(_hero.UnseenLootItems.Contains) + _hero.UnseenPets.Count;
         }, ct);
@@ -57,7 +57,7 @@ public sealed partial class DungeonSummaryPopup : Popup
         cell.Configure(item, isNew: fits, showNotEquippable: !fits, showLevelRequirementNotMet: _hero.XpLevel < item.Definition.PowerLevel);
     }
 
-    async Task RevealAsync(bool success, CancellationToken token)
+    async Task RevealAsync(bool success, int coins, CancellationToken token)
     {
         await Frame.Delay(SecondsBeforeBanner, token);
         _banner.Reveal();
@@ -72,7 +72,7 @@ public sealed partial class DungeonSummaryPopup : Popup
 
         await Frame.Delay(SecondsBeforeLoot, token);
         _lootHead.Reveal();
-        CountEarnings(_hero.CurrentDungeonStats.CoinsCollected);
+        CountEarnings(coins);
         _shelf.IsActive = true;
         _shelf.PopInCells();
         ShowWhetherEmpty();

@@ -1,3 +1,4 @@
+using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Triggers;
 using Vantor.Hero;
@@ -53,6 +54,32 @@ public sealed class EndingTests : IDisposable
 
         static (int, int, int, int) Owned() =>
             (PlayerState.CharacterData.Coins, PlayerState.Items.Count, PlayerState.Pets.Count, PlayerState.CharacterData.Trophies);
+    }
+
+    [Fact]
+    public void A_hero_who_is_leaving_has_no_more_buttons_and_is_shown_his_coins()
+    {
+        using var run = new Playthrough(Furnish, TrialCrypt.Quest);
+        run.WalkTo(Coins);
+
+        run.Escape();
+        run.Game.RunUntil(() => run.Hero.CurrentDungeonQuest is null);
+        run.Game.RunFrame();
+        Assert.Null(run.Game.Keyboard.ControlOf(Key.Escape));
+
+        run.Game.Run(seconds: 4);
+        Assert.Contains(run.The<DungeonSummaryPopup>().Object.FindAll<Label>(), label => label.Text == $"{run.Stats.CoinsCollected}");
+    }
+
+    [Fact]
+    public void A_freed_pet_is_out_of_its_cage_within_a_second()
+    {
+        using var run = new Playthrough(Furnish, TrialCrypt.Quest);
+
+        FreeTiger(run);
+        run.Game.Run(seconds: 0.4f);
+
+        Assert.True(Vector3.Distance(run.The<PetController>().Position, Cage) > 0.9f);
     }
 
     [Fact]

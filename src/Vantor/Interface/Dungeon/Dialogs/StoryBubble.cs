@@ -31,7 +31,12 @@ public sealed class StoryBubble : Component
     public void Configure(string text) => (_label.Text, _words.IsActive) = (text, false);
 
     /// <summary>Shows or hides the words; the mark stays.</summary>
-    public void SetBubbleActive(bool active) => _words.IsActive = active && _label.Text != "";
+    public void SetBubbleActive(bool active)
+    {
+        _words.IsActive = active && _label.Text != "";
+        if (_words.IsActive)
+            _words.PopIn().Drop();
+    }
 
     public void SetBubbleStyle(UITweakable.InteractionStyle style, bool showHighlighted)
     {

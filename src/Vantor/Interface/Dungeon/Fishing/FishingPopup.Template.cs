@@ -15,7 +15,7 @@ partial class FishingPopup
         // One fish at a time: each costs a bait.
         popup._spots = [.. UsualPlaces.Select((place, i) => new FishButton(Key.Digit1 + i, () => water.IgnoresPointer = true) { Shift = place })];
         Array.ForEach(popup._spots, water.Children.Add);
-        var hint = new Label("Click a fish when it comes up", Style.Number) { Anchor = Anchor.Centre };
+        var hint = new Label("Click a fish when it comes up. Each try costs a bait.", Style.Number) { Anchor = Anchor.Centre };
         backdrop.Children.Add(new Column { Anchor = Anchor.Bottom, Margin = 24, Spacing = Theme.Near, Children = { hint, popup._baits } });
         backdrop.Children.Add(popup._close);
         backdrop.Children.Add(popup._dusk);
