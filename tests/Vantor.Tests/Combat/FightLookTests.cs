@@ -133,15 +133,17 @@ public class FightLookTests
     }
 
     [Fact]
-    public void A_spell_that_he_cannot_pay_for_says_so()
+    public void A_spell_that_he_cannot_pay_for_says_so_once()
     {
         using var bout = new Bout(Knight, "ghoul_09");
         bout.Hero.AddMana(-bout.Hero.Mana);
         Spar(bout, seconds: 1);
 
         bout.Tap(Bout.Heal);
+        bout.Tap(Bout.Heal);
+        bout.Game.Run(0.5f);
 
-        Assert.Contains(bout.Game.World.FindAll<FlyingTextEffect>().ToList(), text => text.Object.Find<Label>()?.Text == "Not enough mana");
+        Assert.Single(bout.Game.World.FindAll<FlyingTextEffect>().ToList(), text => text.Object.Find<Label>()?.Text == "Not enough mana");
     }
 
     [Fact]

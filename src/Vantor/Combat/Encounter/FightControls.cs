@@ -7,10 +7,14 @@ namespace Vantor.Combat.Encounter;
 /// <summary>The spell book, the pet's button and the retreat during one engagement. A tap is kept until a tick takes it.</summary>
 sealed class FightControls : IDisposable
 {
+    /// <summary>Hammering on a key doesn't fill the screen with the same words.</summary>
+    const float ComplaintSeconds = 1;
+
     readonly Party _party;
     readonly CancellationTokenSource _waits;
     Task<SpellMastery>? _spellTap;
     Task _petTap;
+    double _quietUntil;
 
     public FightControls(Party party, CancellationToken token)
     {
@@ -64,8 +68,16 @@ sealed class FightControls : IDisposable
 
         _spellTap = _party.UI.SpellBook?.WhenSpellAsync(_waits.Token);
         if (_party.Hero.Mana < SimulationDebugOptions.Instance.ManaCostOf(tap.Result))
-            _party.Avatar.AnimateStatusText("Not enough mana", PlayerTweakable.Instance.Effects.ManaColor);
+            ComplainOfMana();
         return tap.Result;
+    }
+
+    void ComplainOfMana()
+    {
+        if (Time.Elapsed < _quietUntil)
+            return;
+        _quietUntil = Time.Elapsed + ComplaintSeconds;
+        _party.Avatar.AnimateStatusText("Not enough mana", PlayerTweakable.Instance.Effects.ManaColor);
     }
 
     PetActionArguments? TakePetAction()

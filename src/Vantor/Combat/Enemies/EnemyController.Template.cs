@@ -56,11 +56,8 @@ partial class EnemyController
     {
         var effects = PlayerTweakable.Instance.Effects;
         _healthBar = Footing.Object.Create(HealthBar.Template, at: new(0, height + HeadRoom, 0));
-        _sign = _healthBar.Object.Find<CameraFacingCanvas>()!;
+        _sign = _healthBar.Sign.Get<CameraFacingCanvas>()!;
         _sign.Object.Scale = new(_look.IsBoss ? BossBarScale : 0.8f + (0.4f * _model.Info.Bodies[0].Radius));
-        var icons = new Row { Name = "Afflictions", Anchor = Anchor.Centre };
-        _sign.Object.Children.Add(icons);
-        _sign.Object.Children.Move(icons, 0);
         _stun = AddAffliction(effects.IconStun, "stun_mark");
         _poison = AddAffliction(effects.IconPoison, "poison_mark");
         FinishFight();
@@ -68,7 +65,7 @@ partial class EnemyController
         Affliction AddAffliction(string picture, string mark)
         {
             Icon icon = Prefabs.Instance.CharacterEffectStaticIcon(picture);
-            icons.Children.Add(icon);
+            _healthBar.Icons.Children.Add(icon.PoppingUp());
             return new(icon, Footing.Object.AddModel(mark, at: new(0, height, 0), scale: MarkScale));
         }
     }

@@ -6,7 +6,7 @@ namespace Vantor.GameData.Tuning;
 // What enemies show over their heads, and leave on the floor.
 partial class Prefabs
 {
-    public Func<string, Icon> CharacterEffectStaticIcon { get; } = picture => new(picture, size: 52);
+    public Func<string, Icon> CharacterEffectStaticIcon { get; } = picture => new(picture, size: 42);
 
     public Template<LootPickup> LootBag { get; } = LootPickup.Template("gift_box", sound: "equip");
     public Template<LootPickup> LootCoins { get; } = LootPickup.Template("coins", sound: "coin");

@@ -11,7 +11,7 @@ public sealed partial class CameraController : Component
     /// <summary>In metres. Following lags by about two of them, so he ends up a little behind the middle.</summary>
     const float MinLookAhead = 2, MaxLookAhead = 3;
 
-    /// <summary>In metres. A fight is framed at chest height, which leaves room above it for health bars and numbers.</summary>
+    /// <summary>In metres. Foes behind the hero need room for bars and numbers; those before him must stay clear of the spells.</summary>
     const float FightFocusHeight = 1.2f;
 
     const float ShakeSeconds = 0.35f, ShakeSwings = 3;
@@ -108,7 +108,8 @@ public sealed partial class CameraController : Component
 
     void FrameFight(SceneObject hero, Tweakable.BattleCamSettings settings)
     {
-        Vector3 focus = hero.Position + new Vector3(0, FightFocusHeight, 0) + (hero.Forward * settings.BattleCamTargetOffsetForward);
+        float awayFromCamera = (1 + Vector2.Dot(hero.Forward.Flat(), Object.Forward.Flat().Unit())) / 2;
+        Vector3 focus = hero.Position + new Vector3(0, FightFocusHeight * awayFromCamera, 0) + (hero.Forward * settings.BattleCamTargetOffsetForward);
         Vector3 place = CloserTo(focus, settings.BattleCamOffsetDown, settings.BattleCamOffsetForward);
         Approach(place, Quaternion.LookAlong(focus - place), settings.BattleCamTransitionStrength);
     }

@@ -14,7 +14,8 @@ partial class HealthBar
     {
         var track = new Board("bar_track") { Width = 112, Height = 28, Padding = 4, Children = { bar._followBar, bar._instantBar, bar._label } };
         bar._animation = track.AddMotions(Hit);
-        var sign = new Column { IgnoresPointer = true, Spacing = 2, Children = { bar._requiredMonsterContainer, track } };
+        bar.Icons.Children.Add(bar._requiredMonsterContainer);
+        var sign = new Column { IgnoresPointer = true, Spacing = 2, Children = { bar.Icons, track } };
         bar.Sign = sign.PoppingUp();
         sign.Add<CameraFacingCanvas>();
         bar.Object.Children.Add(sign);
@@ -22,7 +23,7 @@ partial class HealthBar
 
     readonly Bar _followBar = Fill(Theme.TrailOf(Theme.Health)), _instantBar = Fill(Theme.Health);
     readonly Label _label = new() { Style = Style.Number.At(27), Anchor = Anchor.Centre };
-    readonly Icon _requiredMonsterContainer = new("goal_foes", 44) { Anchor = Anchor.Centre, IsActive = false };
+    readonly Icon _requiredMonsterContainer = new("goal_foes", 40) { IsActive = false };
     MotionPlayer _animation = null!;
 
     static Bar Fill(Colour colour) => new() { Image = "panels/bar_fill", Colour = colour, Anchor = Anchor.Fill };

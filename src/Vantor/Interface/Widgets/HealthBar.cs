@@ -13,6 +13,9 @@ public sealed partial class HealthBar : Component
     /// <summary>The bar with the icons that stand on it.</summary>
     public Element Sign { get; private set; } = null!;
 
+    /// <summary>In one row above the bar: the mark of a quest's foe, and what its owner adds.</summary>
+    public Row Icons { get; } = new() { Anchor = Anchor.Centre };
+
     public int Health
     {
         get => _health;

@@ -1,4 +1,5 @@
 using Vantor.App;
+using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Widgets;
 
 namespace Vantor.Tests.Gameplay.Dungeon;
@@ -19,6 +20,7 @@ public sealed class SteeringTests : IDisposable
         Assert.True(_run.Avatar.Position.X > 0);
 
         _run.ClickOn(new(-3, 0, 2));
+        Assert.True(Assert.Single(Game.World.FindAll<WaypointMarker>().ToList()).Position.X < 0);
         Game.Run(seconds: 3);
 
         Assert.InRange(_run.DistanceTo(new(-3, 0, 2)), 0, 0.05f);

@@ -42,6 +42,7 @@ public sealed class EnemyInfoTests : IDisposable
         Game.RunUntil(() => Counts is "1x 1x" or "2x");
         Assert.False(_run.Hud.IsDungeonEscapeAllowed);
         Game.RunUntil(() => Chips.Count == 0, atMost: 90);
+        Assert.False(_run.Hud.IsDungeonEscapeAllowed);   // with the last of them, before the loot is gathered
     }
 
     [Fact]
