@@ -44,10 +44,9 @@ partial class DungeonSummaryPopup
     readonly Column _tasks = new() { Spacing = 12, Opacity = 0, Margin = new(0, Theme.Gap, 0, 0) };
     readonly TaskRow _firstTask = new() { Label = { Style = Style.Body.At(24) } };
     readonly TaskRow _secondTask = new("talk") { Label = { Style = Style.Body.At(24) } };
-    readonly Panel _lootHead =
-        new() { Height = 44, Opacity = 0, Children = { new Label("You found", Style.Heading.At(28)) { Anchor = Anchor.Centre } } };
+    readonly Panel _lootHead = new() { Height = 44, Opacity = 0 };
     readonly Pill _purse = new("coin") { IsActive = false, Anchor = Anchor.Right };
-    readonly Pill _earnings = new("coin") { Name = "Earnings", IsActive = false, Anchor = Anchor.Left };
+    readonly Pill _earnings = new("coin") { Name = "Earnings", IsActive = false };
     readonly Panel _lootArea = new();
     readonly LootShelf _shelf = new(cellSize: 138) { IsActive = false, Anchor = Anchor.Fill };
     readonly IconLabel _noLoot =
@@ -74,7 +73,8 @@ partial class DungeonSummaryPopup
     {
         Array.ForEach<Element>([_outcome, _firstTask, _secondTask], _tasks.Children.Add);
         Array.ForEach<Element>([_shelf, _noLoot], _lootArea.Children.Add);
-        _lootHead.Children.Add(_earnings);
+        var heading = new Label("You found", Style.Heading.At(28)) { Wraps = false };
+        _lootHead.Children.Add(new Row { Anchor = Anchor.Centre, Spacing = Theme.Gap, Children = { heading, _earnings } });
         _lootHead.Children.Add(_purse);
         return new(new(WindowWidth, Height: null))
         {
