@@ -82,6 +82,7 @@ partial class DungeonMain
 
     async Task<bool> ShopAsync(ShopCounter counter, CancellationToken token)
     {
+        using Meanwhile noMap = Meanwhile.Hide(_ui.MapButton);
         await counter.ResolveAsync(_characterData, token);
         if (counter is PetShopEncounter)
             SetupCanFeedPetsNotification();

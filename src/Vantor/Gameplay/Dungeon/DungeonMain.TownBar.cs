@@ -9,6 +9,9 @@ namespace Vantor.Gameplay.Dungeon;
 /// <summary>The town's bar: its screens are tabs, and one stays open until another is chosen.</summary>
 partial class DungeonMain
 {
+    /// <summary>Chosen while the hero was busy, as when he steps back from a shop. It opens in the next pass.</summary>
+    BottomBar.Selection? _wantedTab;
+
     BottomBar Bar => _ui.CityBottomBar!;
 
     /// <summary>Ends when the player is back on the town tab.</summary>
@@ -19,8 +22,8 @@ partial class DungeonMain
             Task<QuestEncounter?> tab = null!;
             await Frame.WhenAny(
                 token,
-                cycle => ChooseTabAsync(pass, cycle),
                 cycle => tab = ShowTabAsync(pass, cycle),
+                cycle => ChooseTabAsync(pass, cycle),
                 cycle => Bar.AnimateBarAsync(_ui, _playerController, cycle));
 
             // A tab gives the HUD back when it has closed, which must come before the next one takes it.
@@ -34,10 +37,10 @@ partial class DungeonMain
 
     async Task ChooseTabAsync(RunPass pass, CancellationToken token)
     {
-        BottomBar.Selection tab;
-        do
-            tab = await Bar.PollButtonsAsync(token);
-        while (!pass.TakeOver(Interrupt.TownBar));
+        BottomBar.Selection tab = _wantedTab ??= await Bar.PollButtonsAsync(token);
+        while (!pass.TakeOver(Interrupt.TownBar))
+            await Frame.Next(token);
+        _wantedTab = null;
 
         // The tab opens while the highlight is still on its way.
         Bar.AnimateChangeHighlightedButtonAsync(tab, Bar.Token).Drop(Bar);

@@ -34,10 +34,9 @@ public sealed class SparkBurst : Element
             (float sin, float cos) = MathF.SinCos(i * GoldenAngle);
             float way = MathF.Sqrt((i + 6f) / (SparkCount + 6)) * Motions.Settle(progress);
             _sparks[i].Shift = _reach * new Vector2(cos * way, (0.7f * sin * way) + (Fall * progress * progress));
-            _sparks[i].Turn = 45 + (300 * progress * cos);
         }
     }
 
-    static Panel Spark(float size, Colour colour) =>
-        new() { Width = size, Height = size, Colour = colour, Anchor = Anchor.Centre, Children = { new Halo(colour.WithAlpha(0.6f), 5 * size) } };
+    static Board Spark(float size, Colour colour) =>
+        new("dot") { Width = size, Height = size, Colour = colour, Anchor = Anchor.Centre, Children = { new Halo(colour.WithAlpha(0.6f), 5 * size) } };
 }

@@ -57,6 +57,19 @@ public sealed class ScreensInTownTests : IDisposable
         Assert.True(IsTownFree);
     }
 
+    [Fact]
+    public void A_tab_that_is_chosen_while_the_hero_steps_back_from_a_shop_opens_when_he_stands()
+    {
+        Enter("town-shop-Weapons");
+        _game.Strike(Key.Escape);
+        _game.Run(seconds: 0.2f);
+
+        _game.Strike(Key.H);
+        _game.Run(seconds: 2);
+
+        Assert.NotNull(_game.Scenes.Current.Find<HeroPopup>());
+    }
+
     [Theory]
     [InlineData("Hero")]
     [InlineData("Hero", "Pets tab")]

@@ -3,7 +3,7 @@ using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Dungeon.Hud;
 
-/// <summary>A bonus that lasts for the run. It is seen only while there is one, and a click explains it.</summary>
+/// <summary>A bonus that lasts for the run. It is seen only while there is one, and its tooltip explains it.</summary>
 public sealed class BuffBadge : Board
 {
     readonly IconLabel _caption;

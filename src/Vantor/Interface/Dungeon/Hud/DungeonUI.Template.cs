@@ -132,9 +132,9 @@ partial class DungeonUI
         _questGoalButton.Sound = _backpackButton.Sound = null;
         _backpackButton.Children.Add(_gateKeys);
         _backpackButton.Children.Add(_lootBadge);
-        Place(root, _questGoalButton, Anchor.TopRight, FromCorner(3));
-        Place(root, _backpackButton, Anchor.TopRight, FromCorner(2));
-        AddMapButton(root, FromCorner(1));
+        AddMapButton(root, FromCorner(3));   // outermost, since it leaves in every fight
+        Place(root, _questGoalButton, Anchor.TopRight, FromCorner(2));
+        Place(root, _backpackButton, Anchor.TopRight, FromCorner(1));
         Place(root, _settingsButton, Anchor.TopRight, FromCorner(0));
 
         Mark(_questGoalButton, InstructionTargetId.QuestGoals, TooltipDirection.Up);

@@ -32,7 +32,7 @@ public sealed class BaitItem(float size = 116) : GoodsCell(size)
         Amount.Text = $"{count}";
     }
 
-    /// <summary>There a click tells what the bait does.</summary>
+    /// <summary>There a tooltip tells what the bait does.</summary>
     public void ConfigureForInventory(BaitRecord bait, int count)
     {
         ConfigureForFishing(bait, count);

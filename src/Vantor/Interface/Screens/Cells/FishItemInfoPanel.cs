@@ -31,7 +31,7 @@ public sealed class FishItemInfoPanel : Showcase
     public PushButton SellOneButton { get; } = new("Sell one", Tone.Gold);
     public PushButton SellAllButton { get; } = new("Sell all");
 
-    /// <summary>Names the species that eats the fish; a click says more.</summary>
+    /// <summary>Names the species that eats the fish; its tooltip says more.</summary>
     public ListRow PetLine { get; } = new() { Name = "Eater", Label = { Style = Style.Body.At(24) } };
 
     public void ConfigureForSale(FishRecord fish, int amount, PetVisualRecord? petVisualRecord, bool isRequired)

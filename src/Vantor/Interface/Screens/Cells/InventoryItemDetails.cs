@@ -30,7 +30,7 @@ public sealed class InventoryItemDetails : Board
         Power.Add<TextTooltip>(tooltip => tooltip.Words = () => _cell.Item is Weapon weapon ? Explain(weapon) : null);
     }
 
-    /// <summary>On a weapon, a click on it explains the number.</summary>
+    /// <summary>On a weapon, its tooltip explains the number.</summary>
     public PowerPlate Power { get; } = new();
 
     public void Configure(Item? item, Item? compareWith, bool equipped, bool showNonEquippableIndicator = false)

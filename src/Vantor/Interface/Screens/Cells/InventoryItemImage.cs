@@ -58,7 +58,7 @@ public sealed class InventoryItemImage(float size = 116, string? emptyIcon = nul
         _upgrade.IsActive = worn is null || Item!.BaseValue > worn.BaseValue;
     }
 
-    /// <summary>Loot of the present run shows only its kind and rarity, and a click says why.</summary>
+    /// <summary>Loot of the present run shows only its kind and rarity, and a tooltip says why.</summary>
     public void ConfigureForUnidentifiedLoot(Item item)
     {
         Configure(item);

@@ -6,7 +6,7 @@ using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Screens.Cells;
 
-/// <summary>How many tokens of one kind the hero has. A click says what they are good for.</summary>
+/// <summary>How many tokens of one kind the hero has. Its tooltip says what they are good for.</summary>
 public sealed class TokenPill : Row
 {
     readonly Pill _pill;

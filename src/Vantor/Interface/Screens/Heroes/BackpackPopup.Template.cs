@@ -20,7 +20,7 @@ partial class BackpackPopup
     readonly Window _window = new(WindowSize.Medium, "Backpack");
     readonly Label _attackSpeed = Value(), _damage = Value(), _petCombatDescription = Value(), _coins = new() { Style = Style.Strong.At(26) };
     readonly Column _pet = new() { Anchor = Anchor.AlongMiddle, Spacing = Theme.Near };
-    readonly PetItemImage _petCell = new(120) { IsPassive = true, Anchor = Anchor.Top };
+    readonly PetItemImage _petCell = new(120) { Sound = null, Anchor = Anchor.Top };
     readonly Label _petName = new() { Style = Style.Strong.At(24).In(Theme.Gold), TextAlign = Align.Centre };
     readonly EmptyNote _noPet = new("pet_rest", Prose.BackpackNoPet.Text, iconSize: 80);
 

@@ -115,12 +115,15 @@ public sealed partial class CharacterPanel : HeroPanel
 
     void Equip(Item item)
     {
+        Item? former = _hero.GetEquippedInSlotOf(item);
         _hero.Equip(item, equippedByPlayer: true);
         PlayerState.SaveState();
 
         UpdateStats();
         Select(null);
         _outfit.Slots.Single(slot => slot.Item == item).DisplayEquippedParticles();
+        if (former is not null)
+            CellOf(former).PopIn().Drop();
     }
 
     void UpdateBag()

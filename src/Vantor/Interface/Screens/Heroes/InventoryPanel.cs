@@ -71,6 +71,7 @@ public sealed partial class InventoryPanel : HeroPanel
         _hero.Analytics.TrackFishAmountChanged(-amount, fish.Id, fish.Rarity, $"Sell{share}", _fishes[fish], _fishes);
 
         ResourceFlyerCanvas.Fly(flyer, proceeds);
+        _fishItems.Single(cell => cell.Fish == fish).Shine();
         Select(_fishes[fish] > 0 ? fish : null);
         _onSold();
     }

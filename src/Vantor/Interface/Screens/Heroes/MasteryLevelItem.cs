@@ -57,7 +57,7 @@ public sealed class MasteryLevelItem : Card
     public void ShowUnlockEffect()
     {
         _cover.Flash();
-        _cover.Put(new SparkBurst(Theme.Good, reach: 220)).Play();
+        this.Put(new SparkBurst(Theme.Good, reach: 180)).Play();
         _state.PopIn().Drop();
     }
 

@@ -9,8 +9,9 @@ namespace Vantor.Interface.Screens.Heroes;
 partial class PetsPanel
 {
     readonly Column _cells = new() { Anchor = Anchor.Top, Spacing = Theme.Inner };
-    readonly PushButton _equip = new("Take along", Tone.Gold) { Width = 320, Height = 64, Key = Engine.Key.Enter, Sound = "equip" };
-    readonly PushButton _unequip = new("Leave at home") { Width = 320, Height = 64 };
+    readonly PushButton _equip =
+        new PushButton("Take along", Tone.Gold) { Width = 320, Height = 64, Key = Engine.Key.Enter, Sound = "equip" }.PoppingUp();
+    readonly PushButton _unequip = new PushButton("Leave at home") { Width = 320, Height = 64 }.PoppingUp();
     readonly CountdownLabel _feedingTime = new();
     readonly FoodRequestItem[] _foodRequests = [.. Enumerable.Range(0, Pet.FoodRequestCount).Select(_ => new FoodRequestItem { Grow = 1 })];
     readonly PetSheet _sheet;
