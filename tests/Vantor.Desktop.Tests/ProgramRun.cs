@@ -7,7 +7,7 @@ sealed record ProgramRun(int ExitCode, string Output, string Errors)
 {
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
 
-    public static ProgramRun Of(string[] arguments, bool hasDisplay = true)
+    public static ProgramRun Of(string[] arguments, bool hasDisplay = true, (string Name, string Value)? variable = null)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Vantor.Desktop.dll"), .. arguments])
         {
@@ -16,6 +16,8 @@ sealed record ProgramRun(int ExitCode, string Output, string Errors)
         };
         if (!hasDisplay)
             start.Environment["DISPLAY"] = start.Environment["WAYLAND_DISPLAY"] = null;
+        if (variable is var (name, value))
+            start.Environment[name] = value;
         using Process program = Process.Start(start)!;
         Task<string> output = program.StandardOutput.ReadToEndAsync(), errors = program.StandardError.ReadToEndAsync();
         if (program.WaitForExit(Patience))

@@ -91,6 +91,18 @@ public sealed class WindowTests : IDisposable
         Assert.Contains("There is no display", run.Errors);
     }
 
+    [Fact]
+    public void With_a_driver_that_is_too_old_it_says_so()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only here can a driver be told to play old.");
+
+        string[] arguments = ["--scene", "still-life", "--size", "320x180", "--measure", "1"];
+        ProgramRun run = ProgramRun.Of(arguments, variable: ("MESA_GL_VERSION_OVERRIDE", "2.1"));
+
+        Assert.Equal(2, run.ExitCode);
+        Assert.Contains("OpenGL 3.3", run.Errors);
+    }
+
     static Bitmap Reference(string quality) => Bitmap.Read(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "References", $"{quality}.png")));
 
     /// <summary>Pixel by pixel: what tells High from Medium are its edges, and those vanish in a block.</summary>

@@ -10,6 +10,9 @@ static unsafe class RaylibLog
     const string NoDisplay = "There is no display to open a window on. On a virtual one: xvfb-run -a -s \"-screen 0 1280x720x24\" ./play";
     const string NoGraphics = "No window could be opened: the game needs a graphics driver with OpenGL 3.3.";
 
+    /// <summary>After these, Raylib crashes before it can say that the window has failed.</summary>
+    const string NoOpenGL = "GLFW: Error: 65542", OldOpenGL = "GLFW: Error: 65543";
+
     public static void Listen()
     {
         try
@@ -31,6 +34,7 @@ static unsafe class RaylibLog
         {
             "GLFW: Failed to initialize GLFW" => NoDisplay,
             "GLFW: Failed to initialize Window" => NoGraphics,
+            _ when text.StartsWith(NoOpenGL, StringComparison.Ordinal) || text.StartsWith(OldOpenGL, StringComparison.Ordinal) => NoGraphics,
             _ => null,
         };
         if (end is null)
