@@ -13,7 +13,7 @@ sealed class GameView : IDisposable
     readonly InterfacePainter _interface;
     QualityTier _quality;
     Scene? _drawn;
-    bool _isLoading;
+    bool _isLoading, _mayLag;
 
     public GameView(Game game, Window window, QualityTier quality)
     {
@@ -25,8 +25,12 @@ sealed class GameView : IDisposable
 
     public Window Window => _window;
 
-    /// <summary>Whether large pictures may come some frames late: good for play, and bad for a photograph.</summary>
-    public bool MayLag { get; set; }
+    /// <summary>From now on other threads decode pictures, which may so come some frames late: good for play, and bad for a photograph.</summary>
+    public void DecodeAside()
+    {
+        _mayLag = true;
+        _interface.OrderPanels();
+    }
 
     public void Draw()
     {
@@ -43,7 +47,7 @@ sealed class GameView : IDisposable
         _window.BeginFlat();
 
         // The first picture of a scene is whole, and the player still looks at the one before while it is made.
-        _interface.Draw(_game, MayLag && _game.Scenes.Current == _drawn);
+        _interface.Draw(_game, _mayLag && _game.Scenes.Current == _drawn);
         _drawn = _game.Scenes.Current;
         if (wasLoading)
             Memory.GiveBack();

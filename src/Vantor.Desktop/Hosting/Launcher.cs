@@ -63,7 +63,7 @@ static class Launcher
         Log.Info($"Drawing with {OpenGL.Renderer} at {quality} quality.");
         Display display = game.State<Display>();
         (display.Quality, display.RefreshRate) = (quality, window.RefreshRate);
-        using var view = new GameView(game, window, quality) { MayLag = options.IsPlayed };
+        using var view = new GameView(game, window, quality);
         game.Start();
         if (options.Picture is { } file)
             Photograph.Take(game, view, options.After, file);
@@ -75,6 +75,7 @@ static class Launcher
 
     static void Play(Game game, GameView view, Window window, bool mayStepDown)
     {
+        view.DecodeAside();
         using var loop = new PlayLoop(game, view, window, mayStepDown);
         loop.Run();
     }

@@ -45,7 +45,7 @@ sealed class ImagePainter(Assets assets, Atlas atlas, TextureStore textures, Fun
         int side = (int)MathF.Round(box.Size.X * at.RestScale);
         if (_panels.TryGetValue(file, out PanelCut? cut))
             cut.Draw(textures.Of(file), box, colour, at);
-        else if (IsIcon(file) && at.IsAtRest && side is > 0 and < IconPixels && MathF.Abs(box.Size.X - box.Size.Y) < 0.5f)
+        else if (TextureStore.IsIcon(file) && at.IsAtRest && side is > 0 and < IconPixels && MathF.Abs(box.Size.X - box.Size.Y) < 0.5f)
             DrawSharp(file, side, at.PixelOf(box.Middle), colour, at.InPixels);
         else
             Quads.Draw(textures.Of(file).Id, Box.Unit, box, colour, at);
@@ -53,8 +53,6 @@ sealed class ImagePainter(Assets assets, Atlas atlas, TextureStore textures, Fun
 
     /// <summary>What a camera has drawn lies bottom row first.</summary>
     static Box UpsideDown(Box source) => new(source.Corner with { Y = 1 - source.Corner.Y }, source.Size with { Y = -source.Size.Y });
-
-    static bool IsIcon(string? file) => file?.StartsWith("icons/", StringComparison.Ordinal) == true;
 
     static void Draw(Picture picture, Texture2D texture, Box source, in Placement at)
     {
@@ -80,7 +78,7 @@ sealed class ImagePainter(Assets assets, Atlas atlas, TextureStore textures, Fun
 
     void DrawFile(Picture picture, string file, in Placement at)
     {
-        bool isSquareIcon = picture.Size.X == picture.Size.Y && IsIcon(file);
+        bool isSquareIcon = picture.Size.X == picture.Size.Y && TextureStore.IsIcon(file);
         if (!picture.IsRound && picture.Source == Box.Unit && (picture.Fit is Fit.Stretch || isSquareIcon))
             Draw(file, new Box(Vector2.Zero, picture.Size), picture.Colour, at);
         else

@@ -19,6 +19,9 @@ sealed class InterfacePainter : IDisposable
         _texts = new(_atlas, _images);
     }
 
+    /// <inheritdoc cref="TextureStore.OrderPanels"/>
+    public void OrderPanels() => _textures.OrderPanels();
+
     /// <summary>Fills the present viewport, which has <see cref="Game.WindowSize"/> pixels.</summary>
     /// <param name="mayLag">See <see cref="TextureStore.MayLag"/>.</param>
     public void Draw(Game game, bool mayLag)

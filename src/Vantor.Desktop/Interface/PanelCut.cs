@@ -8,7 +8,8 @@ namespace Vantor.Desktop.Interface;
 /// <param name="Bleed">The room that shadow and glow take outside the panel's edge.</param>
 sealed record PanelCut(float[] Border, float Bleed)
 {
-    const string Folder = "panels/";
+    public const string Folder = "panels/";
+
     const float PixelsPerUnit = 2;
 
     /// <summary>By the file of each image.</summary>

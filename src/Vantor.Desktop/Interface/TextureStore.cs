@@ -11,7 +11,7 @@ sealed class TextureStore(Assets assets) : IDisposable
     // A large one takes megabytes, and gets less time.
     const int BitmapPatience = 120, FilePatience = 18_000, LargePatience = 300, SweepInterval = 60, FadeFrames = 6;
 
-    /// <summary>In bytes. Decoding such a file takes longer than a frame.</summary>
+    /// <summary>In bytes.</summary>
     const int LargeFile = 150_000;
 
     readonly Dictionary<object, Kept> _kept = [];
@@ -19,15 +19,24 @@ sealed class TextureStore(Assets assets) : IDisposable
     readonly Dictionary<string, Task<Image>> _coming = [];
     long _frame;
 
-    /// <summary>Whether large files may be decoded on another thread and come some frames late, rather than hold up this one.</summary>
+    /// <summary>Whether illustrations may be decoded on another thread and come some frames late, rather than hold up this one.</summary>
     public bool MayLag { get; set; }
+
+    public static bool IsIcon(string file) => file.StartsWith("icons/", StringComparison.Ordinal);
+
+    /// <summary>Begins to decode the panels. Screens are made of them, so they must not come late, and they stay.</summary>
+    public void OrderPanels()
+    {
+        foreach (string file in assets.List(PanelCut.Folder, "*.png"))
+            Order(file);
+    }
 
     /// <summary>The opacity that a file can be shown with: 0 while it is on its way, and then it fades in.</summary>
     public float PresenceOf(string file)
     {
         if (_kept.TryGetValue(file, out Kept? kept))
             return MathF.Min(1, (_frame - kept.Arrived) / (float)FadeFrames);
-        if (!MayLag || !IsLarge(file))
+        if (!MayLag || IsPanel(file) || IsIcon(file))
             return 1;
         if (!_coming.ContainsKey(file))
             Order(file);
@@ -50,7 +59,7 @@ sealed class TextureStore(Assets assets) : IDisposable
     {
         if (!_kept.TryGetValue(file, out Kept? kept))
             _kept[file] = kept = new(Upload(Prepare(file)));
-        kept.Expires = _frame + (IsLarge(file) ? LargePatience : FilePatience);
+        kept.Expires = ExpiryOf(file);
         return kept.Texture;
     }
 
@@ -81,6 +90,8 @@ sealed class TextureStore(Assets assets) : IDisposable
             Raylib.UnloadImage(image.Result);
         FreeExpired(long.MaxValue);
     }
+
+    static bool IsPanel(string file) => file.StartsWith(PanelCut.Folder, StringComparison.Ordinal);
 
     static Texture2D Upload(Image image)
     {
@@ -121,6 +132,8 @@ sealed class TextureStore(Assets assets) : IDisposable
         return image;
     }
 
+    long ExpiryOf(string file) => _frame + (IsPanel(file) ? int.MaxValue : IsLarge(file) ? LargePatience : FilePatience);
+
     bool IsLarge(string file)
     {
         if (!_isLarge.TryGetValue(file, out bool isLarge))
@@ -135,7 +148,7 @@ sealed class TextureStore(Assets assets) : IDisposable
         if (_kept.ContainsKey(file))   // somebody couldn't wait
             Raylib.UnloadImage(image);
         else
-            _kept[file] = new(Upload(image)) { Arrived = _frame, Expires = _frame + LargePatience };
+            _kept[file] = new(Upload(image)) { Arrived = _frame, Expires = ExpiryOf(file) };
     }
 
     void FreeExpired(long now)
