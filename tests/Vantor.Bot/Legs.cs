@@ -6,7 +6,7 @@ namespace Vantor.Bot;
 public sealed class Legs(Player player)
 {
     // In metres.
-    const float ClickReach = 3.5f, Berth = 0.4f;
+    const float ClickReach = 3.5f, Berth = 0.4f, Standstill = 0.02f;
 
     /// <summary>A way that ends further from its goal ends at a wall or a gate, however wide the goal's range is.</summary>
     const float Close = 3;
@@ -14,8 +14,12 @@ public sealed class Legs(Player player)
     /// <summary>A key is held if the way leans towards it by more than a sixteenth of a turn.</summary>
     const float LeastLean = 0.38f;
 
+    const int MostVainSteps = 20;
+
     readonly WalkPath _path = new();
     (EncounterContainer Goal, NavigationMesh Map)? _detour;
+    Vector3 _lastPlace;
+    int _vainSteps;
 
     /// <summary>In metres; null if no way leads there.</summary>
     public float? WayTo(EncounterContainer goal, Vector3? from = null) => WayTo(goal, from ?? player.Place, player.Find<Ground>()!.Mesh);
@@ -37,7 +41,10 @@ public sealed class Legs(Player player)
         if (_detour?.Goal == goal || Array.Exists(obstacles, IsOnThePath))
             way = FindDetour(goal, obstacles) ?? WayTo(goal)!.Value;
 
-        Vector3 corner = _path.Points.FirstOrDefault(point => Vector3.Distance(point, place) > 0.4f, _path.Points[^1]);
+        // He cuts the corner that he has nearly reached, unless that walks him straight into its wall.
+        (_vainSteps, _lastPlace) = (Vector3.Distance(place, _lastPlace) < Standstill ? _vainSteps + 1 : 0, place);
+        float reached = _vainSteps > MostVainSteps ? Standstill : Berth;
+        Vector3 corner = _path.Points.FirstOrDefault(point => Vector3.Distance(point, place) > reached, _path.Points[^1]);
         Vector3 aim = place + (corner - place).Flat().AtMost(ClickReach).Raised();
         if (byKeys)
             Steer(place, aim);

@@ -16,6 +16,7 @@ partial class HeroPopup
             screen._window.Body.Children.Add(tab.Panel);
         }
         backdrop.Children.Add(new Panel { Anchor = Anchor.Centre, Children = { edge, screen._window } });
+        Mark(screen.CharacterTab, InstructionTargetId.Inventory, TooltipDirection.Up, () => !screen.CharacterTab.IsSelected);
         Mark(screen.PetsTab, InstructionTargetId.PetInventory, TooltipDirection.Up, () => !screen.PetsTab.IsSelected);
     });
 
