@@ -10,13 +10,15 @@ static class Tables
 
     public static string Of(LifeReport[] lives)
     {
-        (string Name, LifeReport[] Lives)[] tempers = [.. lives.GroupBy(life => life.Temper).Select(same => (same.Key, same.ToArray())).OrderBy(same => same.Key)];
+        (string Name, LifeReport[] Lives)[] tempers = [.. lives.GroupBy(life => life.Temper).Select(same => (same.Key, same.ToArray()))
+            .OrderBy(same => same.Key)];
         object[] parts =
         [
             Lives(tempers),
             Memory(tempers),
             .. lives.Where(life => life.Stop != null).Select(life => $"STOPPED: the {life.Temper} hero of seed {life.Seed}."),
-            .. tempers.SelectMany(same => (object[])[$"## {same.Name}", Beginning(same.Lives), Progress(same.Lives), Outfit(same.Lives), Quests(same.Lives)]),
+            .. tempers.SelectMany(same =>
+                (object[])[$"## {same.Name}", Beginning(same.Lives), Progress(same.Lives), Outfit(same.Lives), Quests(same.Lives)]),
         ];
         return string.Join("\n\n", parts);
     }
@@ -32,7 +34,8 @@ static class Tables
         .Spread("minutes without a quest", life => life.Waited.TotalMinutes);
 
     static Table<MemoryUse> Memory((string Name, LifeReport[] Lives)[] tempers) =>
-        new Table<MemoryUse>("managed memory", tempers.Select(same => (same.Name, same.Lives.Select(life => life.Memory).OfType<MemoryUse>().ToArray())))
+        new Table<MemoryUse>("managed memory",
+            tempers.Select(same => (same.Name, same.Lives.Select(life => life.Memory).OfType<MemoryUse>().ToArray())))
             .Spread("early, MB", use => use.Early / Megabyte)
             .Spread("at the end, MB", use => use.Last / Megabyte)
             .Column("largest growth, MB", uses => uses.Max(use => use.Last - use.Early) / Megabyte);

@@ -27,10 +27,13 @@ sealed class Teleporter(Player player)
         if (shortcuts is not [Vector3 waypoint, ..] || !player.Hands.TryPress(Key.M) || player.Find<MapUI>() is not { } map)
             return false;
 
-        player.Tell("He opens the map and teleports.");
         player.Hands.Wait(0.6f);
-        player.Hands.ClickAt(map.Chart.MiddleInWindow + (map.Chart.View.WorldToMap(waypoint) * Canvas.PixelsPerUnitOf(player.Game.WindowSize)));
-        player.Hands.Press(Key.Enter);
+        Vector2 pixel = map.Chart.MiddleInWindow + (map.Chart.View.WorldToMap(waypoint) * Canvas.PixelsPerUnitOf(player.Game.WindowSize));
+        bool isShown = player.Game.Pointer.ElementAt(pixel) == map.Chart;
+        player.Tell(isShown ? "He opens the map and teleports." : "The waypoint lies beyond the map's edge; he walks.");
+        if (isShown)
+            player.Hands.ClickAt(pixel);
+        player.Hands.Press(isShown ? Key.Enter : Key.Escape);
         player.Hands.WaitUntilGone(map);
         return true;
     }

@@ -12,6 +12,9 @@ partial class EncounterPlacement
     const int Tries = 40, CorridorTries = 5;
     const float WaypointRange = 5;
 
+    /// <summary>In metres. A fountain's basin is the widest thing that an encounter puts on the floor.</summary>
+    const float BasinRadius = 1.2f;
+
     /// <summary>In cells.</summary>
     const float ChestFromWall = 0.4f, AltarFromWall = 0.55f;
 
@@ -53,10 +56,14 @@ partial class EncounterPlacement
             // The first one stands in front. At a wall, the last one has the spot itself.
             int stepsAhead = fromWall is null || count == 1 ? -i : i == 0 ? 1 : count - 1 - i;
             Spot place = spot with { Position = spot.Position + (spot.Facing * step * stepsAhead) };
+            if (stepsAhead < 0 && member.Type != SubNodeType.Pet && IsTaken(place))
+                place = spot;   // at the feet of its guards it can still be reached
             MakeWayFor(builder.CreateContent(member, $"EncounterContainer({chain.Head}).{i}", place, i == 0 ? range : 0.9f * step));
         }
         Reserve(spot.Position, clearance, range);
     }
+
+    bool IsTaken(Spot spot) => _placed.Exists(other => Vector2.Distance(other.Position.Flat(), spot.Position.Flat()) < BasinRadius);
 
     /// <summary>The first try that keeps clear of all others, or else the one that is farthest from its nearest neighbour.</summary>
     Spot FindBestSpot(float clearance, Func<int, Spot> tryOne)

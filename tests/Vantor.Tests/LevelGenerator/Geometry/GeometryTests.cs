@@ -111,6 +111,19 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
+    public void In_a_crowded_room_a_guarded_quest_item_is_not_sunk_in_the_fountain()
+    {
+        QuestRecord roses = QuestCollection.FromCSV().Single(row => row.Name == "Quest_Tamsin_040");
+        GeneratedLevel level = SampleLevels.Order(roses, trophies: 229).Grow(1235713220)!;
+
+        NavigationMesh mesh = level.Enter(_game.Scenes.Current.Child("Place")).Mesh;
+
+        Assert.All(
+            level.Root.Object.FindAll<ItemEncounter>().Select(item => item.Object.FindAbove<EncounterContainer>()!),
+            item => Assert.NotNull(mesh.FindNearest(item.Position, within: item.AggroRange / 2)));
+    }
+
+    [Fact]
     public void A_fight_without_enemies_is_left_out_and_its_prize_stands_alone()
     {
         _enemies.SetEnemies(Room.Put(SubNodeType.OptionalEnemy, guarding: SubNodeType.Treasure), new());

@@ -144,10 +144,14 @@ public sealed class CharacterPanelTests : HeroScreenTest
         Hero.MarkTutorialStepSeen(TutorialInstructionStep.QuestEnd);
         Item boots = Give(Make<Boots>(1, AffixFlags.Dodge));
         Give(Make<Vest>(1));
+        Hero.IsInventoryUnlocked = true;
         StartTutorial();
         OpenHero();
 
         Assert.Equal(boots.GetName(), PointedAt);
+        Click("Inventory tab");
+        Assert.Equal(All<HeroTab>()[0].Name, PointedAt);
+        Click(PointedAt!);
         Choose(boots);
         Assert.Equal("Equip", PointedAt);
         Click("Equip");
