@@ -80,7 +80,7 @@ public sealed class SightRing(IEnumerable<Footprint> walls)
         float Unblocked(int ray) => Ramp((_distances[Wrap(ray)] - distance) / DimInWall);
     }
 
-    /// <summary>The yaw in rays, true to a thousandth of one. The fog asks this for a thousand cells a frame, too often for a real arc tangent.</summary>
+    /// <summary>The yaw in rays, true to a thousandth of one. The fog asks for a thousand cells a frame, too often for a real arc tangent.</summary>
     static float DirectionOf(Vector2 way)
     {
         float x = MathF.Abs(way.X), z = MathF.Abs(way.Y);

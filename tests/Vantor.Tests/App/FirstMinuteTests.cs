@@ -122,7 +122,7 @@ public sealed class FirstMinuteTests : IDisposable
     }
 
     [Fact]
-    public void TheTownTellsOnceWhatClosingTheGameInARunHasCost()
+    public void The_town_tells_once_what_closing_the_game_in_a_run_has_cost()
     {
         string title;
         using (HeadlessGame game = Start(IntroScene.SceneName))
