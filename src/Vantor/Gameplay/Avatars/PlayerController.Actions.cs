@@ -18,12 +18,7 @@ partial class PlayerController
     bool IsDead => _lastTrigger == "Death";
 
     /// <summary>Ends whatever he is doing, even being dead.</summary>
-    public void Idle()
-    {
-        if (IsDead)
-            Object.Spawn(Effects.Heal, Position);
-        Begin("ToIdle");
-    }
+    public void Idle() => Begin("ToIdle");
 
     public void Die() => Begin("Death");
 
