@@ -8,7 +8,7 @@ namespace Vantor.Gameplay.Town;
 /// <summary>The map of the town: meadow, paths, river, jetty and roofs, in an oval frame.</summary>
 public sealed class TownMap : Component, IMapSketch
 {
-    const float PixelsPerMetre = 8, UnitsPerMetre = 29;
+    const float PixelsPerMetre = 8, UnitsPerMetre = 27;
 
     /// <summary>In metres beyond the green: enough for the jetty and the houses at its edge.</summary>
     const float Rim = 3.6f;

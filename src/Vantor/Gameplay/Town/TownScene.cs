@@ -78,6 +78,7 @@ public static class TownScene
     static void AddThing(Scene scene, Thing thing)
     {
         Model model = scene.AddScenery(thing.Model, thing.Position with { Y = thing.Height }, thing.Yaw, thing.Scale);
+        model.View.GivesWay &= model.View.IsStill;   // the king must not fade away while the hero talks to him
         if (!thing.IsAlwaysThere)
             Require(model, thing);
         if (Chimneys.TryGetValue(thing.Model, out Vector3 chimney))

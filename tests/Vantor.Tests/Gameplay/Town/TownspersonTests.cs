@@ -85,7 +85,10 @@ public sealed class TownspersonTests
         Spot[] round = PlanOf(wick).Round;
         town.Avatar.SetPosition(round[0].Position);
 
-        town.Game.RunUntil(() => IsAt(wick, round[1]), atMost: 60);
+        town.Game.RunUntil(() => Vector3.Distance(wick.Position, round[0].Position) < 2.2f, atMost: 60);
+        town.Game.Run(seconds: 8);   // his word for the hero is said, and his stay not yet over
+
+        Assert.InRange(Vector3.Distance(wick.Position, town.Avatar.Position), 1.5f, 2.2f);
     }
 
     [Fact]
