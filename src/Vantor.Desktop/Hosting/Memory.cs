@@ -8,9 +8,13 @@ static unsafe class Memory
     /// <summary>Once, at the start: large blocks go back to the system as soon as they are freed.</summary>
     public static void ForbidHoarding()
     {
-        const int MappingThreshold = -3, LargeBlock = 128 * 1024;
-        if (TryFind("mallopt", out nint setOption))
-            ((delegate* unmanaged<int, int, int>)setOption)(MappingThreshold, LargeBlock);
+        // With smaller figures, the buffers that software rendering takes for each mesh would come from the system in every frame.
+        const int MappingThreshold = -3, LargeBlock = 1 << 20, TrimThreshold = -1, MostKept = 4 << 20;
+        if (!TryFind("mallopt", out nint function))
+            return;
+        var setOption = (delegate* unmanaged<int, int, int>)function;
+        setOption(MappingThreshold, LargeBlock);
+        setOption(TrimThreshold, MostKept);
     }
 
     /// <summary>Takes as long as several frames, so it belongs behind the loading picture.</summary>
