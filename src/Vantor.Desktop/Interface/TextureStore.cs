@@ -124,11 +124,17 @@ sealed class TextureStore(Assets assets) : IDisposable
     }
 
     /// <summary>All that can be done without the graphics card, and so on any thread.</summary>
-    Image Prepare(string file)
+    unsafe Image Prepare(string file)
     {
         Image image = Decode(file);
-        Raylib.ImageAlphaPremultiply(ref image);
+
+        // In this order: the smaller copies are made from straight alpha, and would get bright rims from premultiplied pixels.
         Raylib.ImageMipmaps(ref image);
+        int pixelCount = 0;
+        for (int level = 0; level < image.Mipmaps; level++)
+            pixelCount += Math.Max(1, image.Width >> level) * Math.Max(1, image.Height >> level);
+        var allLevels = new Span<byte>(image.Data, 4 * pixelCount);
+        Textures.Premultiply(allLevels, allLevels);
         return image;
     }
 

@@ -24,7 +24,7 @@ partial class BackpackPopup
     readonly Label _petName = new() { Style = Style.Strong.At(24).In(Theme.Gold), TextAlign = Align.Centre };
     readonly EmptyNote _noPet = new("pet_rest", Prose.BackpackNoPet.Text, iconSize: 80);
 
-    readonly GateKeysContainer _gateKeys = new() { Anchor = Anchor.Centre, Margin = 0, Spacing = 0, Scale = new(1.6f) };
+    readonly GateKeysContainer _gateKeys = new() { Anchor = Anchor.Centre, Margin = 0, Spacing = 0, Scale = new(1.4f) };
     readonly EmptyNote _noKeys = new("key_moon", Prose.BackpackNoKeys.Text, iconSize: 64);
     readonly Column _consumables = new() { Anchor = Anchor.Centre, Spacing = Theme.Gap };
     readonly EmptyNote _noConsumables = new("token_revive", Prose.BackpackNoTokens.Text, iconSize: 80);
