@@ -29,6 +29,23 @@ public sealed class TownSceneTests
     }
 
     [Fact]
+    public void The_evening_is_heard_everywhere_and_the_river_at_its_bank_and_neither_doubles_on_the_next_visit()
+    {
+        using var town = TownVisit.At("Quest_Bram_010");
+        town.Game.Run(seconds: 1);
+        town.ComeHome();
+        town.Game.Run(seconds: 2);
+        Assert.Equal(1, VolumeOf("town_evening"));
+        Assert.InRange(VolumeOf("river"), 0, 0.2f);
+
+        town.Avatar.SetPosition(TownPlan.Instance.Jetty.Position);
+        town.Game.Run(seconds: 0.2f);
+        Assert.Equal(1, VolumeOf("river"));
+
+        float VolumeOf(string name) => town.Game.Sounds.VolumeOf(town.Game.World.FindAll<SoundLoop>().Single(loop => loop.Sound.Name == name).Sound);
+    }
+
+    [Fact]
     public void The_map_shows_the_jetty_and_whoever_has_news()
     {
         using var town = TownVisit.At("Quest_Pell_010");
