@@ -9,7 +9,7 @@ sealed class TextureStore(Assets assets) : IDisposable
 {
     // In frames. A bitmap that isn't shown has mostly been replaced, while a file will be wanted again when its screen opens.
     // A large one takes megabytes, and gets less time.
-    const int BitmapPatience = 120, FilePatience = 18_000, LargePatience = 300, SweepInterval = 60, FadeFrames = 6;
+    const int BitmapPatience = 120, FilePatience = 3600, LargePatience = 300, SweepInterval = 60, FadeFrames = 6;
 
     /// <summary>In bytes.</summary>
     const int LargeFile = 150_000;
