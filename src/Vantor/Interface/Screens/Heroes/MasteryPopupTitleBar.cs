@@ -14,7 +14,8 @@ public sealed class MasteryPopupTitleBar : Column
 {
     static readonly Motion Slide = new(0.4f, Ease.InOut, Unscaled: true);
 
-    readonly Label _summary = new() { Style = Style.Body.At(24).In(Theme.Muted), Grow = 1, Wraps = false, Shrinks = true };
+    readonly Label _summary =
+        new() { Style = Style.Body.At(24).In(Theme.Muted) with { LineHeight = 1.2f }, Grow = 1, Wraps = false, Shrinks = true };
     readonly Icon _arrow = new("arrow_right", 36) { Margin = new(Theme.Gap, 0, 0, 0) };
     readonly Panel _drawer = new() { Clips = true, IsActive = false, Margin = new(-Theme.Near, 0), Padding = new(Theme.Near, 0) };
     readonly MasteryLevelIcon[] _levelIcons;
@@ -53,7 +54,7 @@ public sealed class MasteryPopupTitleBar : Column
         int mastered = hero.GetMasteryLevel(Mastery);
         UpdateLevelIcons(mastered, hero.GetMasteryDiscovered(Mastery));
         _summary.Text = Array.Find(Levels, level => level.Book.Level == mastered)?.Book is { } book
-            ? $"{book.ShopDescription}   {book.GetFigures()}".TrimEnd()
+            ? $"{book.ShopDescription}\n{book.GetFigures()}".TrimEnd()
             : "Not learned yet";
         _notification.SetExclamationNotification(hasNews);
         Array.ForEach(Levels, level => level.Setup(hero));
