@@ -73,6 +73,12 @@ def teleport():
                     (0.42, 0.6, tone(0.2, 200, 70) * fade(0.2))), 0.7, 0.3)
 
 
+def waypoint():
+    """A stone hums, and two soft notes rise from it."""
+    hum = (tone(0.9, 196, 196) + 0.5 * tone(0.9, 294, 294)) * swell(0.9, 0.25)
+    return room(mix((0, 0.5, hum), (0.02, 0.7, struck(0.7, 784, BELL, 7)), (0.18, 0.8, struck(0.9, 1174.7, BELL, 6))), 0.8, 0.3)
+
+
 def lock_pick():
     pins = ((0, 0.5, 2300), (0.11, 0.6, 2500), (0.19, 0.5, 2200), (0.34, 1, 1500))
     return mix(*[(start, level, struck(0.06, pitch, METAL, 7)) for start, level, pitch in pins], (0.34, 0.6, struck(0.1, 420, WOOD, 6)))
@@ -94,6 +100,7 @@ EFFECTS = {
     "portal": (portal, -20),
     "altar": (altar, -20),
     "teleport": (teleport, -20),
+    "waypoint": (waypoint, -24),
     "bell_toll": (bell_toll, -20),
     "lock_pick": (lock_pick, -25),
     "cast_line": (cast_line, -25),

@@ -23,6 +23,8 @@ public sealed partial class EnemyController : Component
 
     public EnemyRecord Definition { get; private set; } = null!;
 
+    public bool IsBoss => _look.IsBoss;
+
     /// <summary>The health that has been shown. It trails the fight's while a blow is in the air.</summary>
     public int Health { get; private set; }
 

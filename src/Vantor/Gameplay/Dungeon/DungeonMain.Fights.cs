@@ -1,5 +1,6 @@
 using Vantor.Combat.Encounter;
 using Vantor.Combat.Enemies;
+using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
 
@@ -18,6 +19,8 @@ partial class DungeonMain
         {
             _triggeredEnemyEncounters.Add(group);
             group.SetEnemyEncounterIndex(_triggeredEnemyEncounters.Count);
+            if (group.LivingEnemies.FirstOrDefault(enemy => enemy.IsBoss) is { } boss)
+                _ui.Object.Create(Prefabs.Instance.LevelStartBanner).SetupBossBanner(boss.Definition);
         }
         using Meanwhile noMap = Meanwhile.Hide(_ui.MapButton), fighting = Meanwhile.Set(isOn => ShowFight(isOn ? visit.Container : null));
         EnemyEncounter.Result result =
@@ -58,7 +61,10 @@ partial class DungeonMain
     void OnEnemyDeath(EnemyController enemy)
     {
         _enemies.Remove(enemy);
-        if (!_dungeonCts.IsCancellationRequested)
-            UpdateTaskProgressAndEncounters();
+        if (_dungeonCts.IsCancellationRequested)
+            return;
+        UpdateTaskProgressAndEncounters();
+        if (enemy.IsBoss)
+            _ui.Object.Create(Prefabs.Instance.LevelTaskCompleteBanner).SetupVictoryBanner(enemy.Definition, Stats.TaskCompleted);
     }
 }

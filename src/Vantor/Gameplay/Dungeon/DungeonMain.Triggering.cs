@@ -58,9 +58,7 @@ partial class DungeonMain
             _failedContainer = null;
         foreach (EncounterContainer container in _encounterContainers)
         {
-            if (!container.IsActive || !container.IsInAggroRange(hero) || container == _failedContainer)
-                continue;
-            if (container.Holds<TeleportWaypointEncounter>() && !_ways.IsShort(hero, container.Position))
+            if (!container.IsActive || !container.IsInAggroRange(hero) || container == _failedContainer || IsWalledOff(container, hero))
                 continue;
             if (container.Encounters is [IEncounter first, ..])
                 CountAsSeen(first);
@@ -69,6 +67,11 @@ partial class DungeonMain
         }
         return null;
     }
+
+    /// <summary>Waypoints and keys work from far enough to reach into the next room.</summary>
+    bool IsWalledOff(EncounterContainer container, Vector3 hero) => container.Encounters is [GateEncounter gate]
+        ? gate.PlayerHasKey(_collectedItems) && !_ways.IsClearToGate(hero, container.Position)
+        : container.Holds<TeleportWaypointEncounter>() && !_ways.IsShort(hero, container.Position);
 
     void CountAsSeen(IEncounter encounter)
     {

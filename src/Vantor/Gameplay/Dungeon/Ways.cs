@@ -12,6 +12,9 @@ sealed class Ways(Ground ground)
     /// <summary>In metres. The side of a thing that one can get to needn't be the one nearest to its middle.</summary>
     const float Slack = 0.5f;
 
+    /// <summary>In metres. The walls that meet a gate's frame are farther from its middle.</summary>
+    const float HalfDoorway = 1.8f;
+
     readonly WalkPath _path = new();
 
     /// <summary>Whether one gets there, or right beside it if it is solid, without a detour.</summary>
@@ -21,6 +24,10 @@ sealed class Ways(Ground ground)
         return _path.Points is [.., Vector3 end] && !IsDetour(from, to)
             && Vector3.Distance(end, to) < Vector3.Distance(ground.Mesh.FindNearest(to) ?? to, to) + Slack;
     }
+
+    /// <summary>Whether nothing but the door itself stands between the hero and a gate.</summary>
+    public bool IsClearToGate(Vector3 hero, Vector3 gate) =>
+        ground.Mesh.CanWalkStraight(hero, gate, out Vector3 stop) || Vector3.Distance(stop, gate) < HalfDoorway;
 
     /// <summary>Where a click sends the hero: to its point, or only up to the wall if that would take a detour into the unknown.</summary>
     public Vector3 GoalOfClick(Vector3 hero, Vector3 point)

@@ -38,6 +38,6 @@ public sealed class TeleportWaypointEncounter : Component, IEncounter
             return;
         Setup(active: true);
         _stone.Flash(Colour.White, seconds: 0.8f);
-        Object.Create(Effects.Teleport);
+        Object.Create(Effects.Awakening);
     }
 }

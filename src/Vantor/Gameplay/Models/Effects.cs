@@ -37,6 +37,9 @@ public static class Effects
     public static Template<Effect> Teleport { get; } = Effect.Template(
         "Teleport", new(0.9f, "runes_blue") { Particles = [Portal], Burst = (Magic, 50), Light = Arcane, LightStrength = 5, Sound = "teleport" });
 
+    public static Template<Effect> Awakening { get; } = Effect.Template(
+        "Awakening", new(0.9f, "runes_blue") { Burst = (Magic, 50), Light = Arcane, LightStrength = 4, Sound = "waypoint" });
+
     public static Template<Effect> Vanish { get; } = Effect.Template(
         "Vanish", new(0.6f, "runes_violet") { Particles = [Magic], Burst = (Puff, 24), Light = Violet, Sound = "spell_invisibility" });
 

@@ -23,6 +23,9 @@ public sealed class TownMap : Component, IMapSketch
     {
         ["cottage"] = Colour.FromRgb(0xa8483f),
         ["cottage_blue"] = Colour.FromRgb(0x4a5f9c),
+        ["cottage_green"] = Colour.FromRgb(0x3f7f78),
+        ["cottage_plum"] = Colour.FromRgb(0x85507f),
+        ["cottage_brown"] = Colour.FromRgb(0x8a5a38),
         ["bell_tower"] = Colour.FromRgb(0x5a70c0),
         ["inn"] = Colour.FromRgb(0xc9a04e),
         ["well"] = Colour.FromRgb(0xa8483f),

@@ -31,6 +31,9 @@ public static class TownScene
     {
         ["cottage"] = new(-1, 4.5f, -0.55f),
         ["cottage_blue"] = new(-1.2f, 4.8f, -0.6f),
+        ["cottage_green"] = new(-1, 4.6f, -0.55f),
+        ["cottage_plum"] = new(-1, 5.1f, -0.55f),
+        ["cottage_brown"] = new(-1, 4, -0.55f),
         ["inn"] = new(-1.5f, 5.6f, -0.6f),
     };
 

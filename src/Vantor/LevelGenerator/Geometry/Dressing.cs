@@ -1,4 +1,5 @@
 using CorvaneCore.SystemExtensions;
+using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Models;
 using Vantor.LevelGenerator.Layout;
 using Vantor.LevelGenerator.Rooms;
@@ -11,6 +12,9 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
     /// <summary>In metres, as the camera's pitch has it: how far behind a wall, and behind a tree, the floor is hidden.</summary>
     const float WallShadow = 3.7f, TreeShadow = 5;
 
+    /// <summary>In metres: no plant grows so near to a waypoint, a chest or a bottle.</summary>
+    const float FindClearance = 2;
+
     /// <summary>The camera looks from the south-east.</summary>
     static readonly Vector3 AwayFromCamera = new(-0.62f, 0, 0.79f);
 
@@ -22,6 +26,8 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
     /// <summary>Whether the wall is tall, by the middle of its edge on the grid.</summary>
     readonly Dictionary<Vector2, bool> _walls = [];
 
+    readonly IReadOnlyList<EncounterContainer> _finds = level.Object.FindAll<EncounterContainer>();
+
     public void Finish()
     {
         foreach (Wall wall in level.Object.FindAll<Wall>().ToList())
@@ -30,6 +36,8 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
             hanging.IsActive &= HasWallBehind(hanging);
         foreach (Model thing in level.Object.FindAll<RoomTemplate>().SelectMany(room => room.Bulky).ToList())
             thing.IsActive &= !IsAtWall(thing.Position, tall: false);
+        foreach (Model thing in level.Object.FindAll<RemovableDecoration>().Select(decoration => decoration.Object).OfType<Model>().ToList())
+            thing.IsActive &= !LiesOnFind(thing);
         AddCorners(level.Object.Child("Corners"));
         if (set.Woods is { } woods)
             PlantWoods(level.Object.Child("Woods"), woods);
@@ -45,8 +53,13 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
         if (isTall && set.WallLight is { } light && light.Wall == wall.TallModel)
             wall.Object.AddScenery(light.Model, at: new(0, light.Height, light.Depth));
         if (set.Woods is { } woods && looks.Next(3) > 0)
-            Plant(wall.Object, woods.Verge, at: new(3 * (looks.NextSingle() - 0.5f), 0, 0.9f), smallest: 0.65f);
+        {
+            Model plant = Plant(wall.Object, woods.Verge, at: new(3 * (looks.NextSingle() - 0.5f), 0, 0.9f), smallest: 0.65f);
+            plant.IsActive = !LiesOnFind(plant);
+        }
     }
+
+    bool LiesOnFind(Model thing) => _finds.Any(find => Vector3.Distance(find.Position, thing.Position) < FindClearance);
 
     bool HasWallBehind(Model hanging) =>
         new[] { hanging.Info.Min.X, hanging.Info.Max.X }.All(end => IsAtWall(Vector3.Transform(new(end, 0, 0), hanging.WorldMatrix), tall: true));

@@ -63,6 +63,24 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void A_key_does_not_work_through_a_wall()
+    {
+        using var run = new Playthrough(level =>
+        {
+            level.AddRoom(0, 3, 0, 3);
+            level.AddRoom(0, 4, 0, 4);
+            level.Place(GateEncounter.TemplateFor("crypt_gate_sun"), new(0, 0, 17.5f), 2, gate => gate.FromSpec(new("GoldenDoor"), []));
+            level.Place(ItemEncounter.TemplateFor("key_sun"), SunKey, 1, key => key.FromSpec(new("Sun Key")));
+        });
+        run.WalkTo(SunKey);
+
+        run.WalkTo(new(0, 0, 13), until: () => run.DistanceTo(new(0, 0, 17.5f)) < 5.8f);
+        run.Game.Run(1);
+
+        Assert.Equal(0, run.Stats.GetSucceededCount(ProgressEvent.DoorOpenedWithKey));
+    }
+
+    [Fact]
     public void Nothing_behind_a_locked_gate_becomes_a_waypoint_before_it_is_open()
     {
         using var run = new Playthrough(level =>

@@ -27,7 +27,7 @@ public sealed class DungeonExitPortalPopup : StoryDialog
     {
         StoryRecord story = StoryRecord.FromCSV("Portal");
         Tell(story);
-        Window.Illustration.Scene = Sprites.Illustration(story.IllustrationSpriteName);
+        Window.Illustration.Scene = SceneOf(story);
         CountUp(_coins, stats.CoinsCollected);
         CountUp(_items, stats.CombinedLootCount);
         _loot.IsActive = _coins.IsActive || _items.IsActive;

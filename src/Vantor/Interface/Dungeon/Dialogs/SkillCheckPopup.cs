@@ -37,7 +37,7 @@ public sealed class SkillCheckPopup : StoryDialog
     public void Configure(StoryRecord story)
     {
         Tell(story);
-        Window.Illustration.Scene = Sprites.Illustration(story.IllustrationSpriteName);
+        Window.Illustration.Scene = SceneOf(story);
     }
 
     /// <summary>Asks once, and may be called again. After a roll it also returns the skill that was tried.</summary>

@@ -1,5 +1,6 @@
 using CorvaneCore.Logging;
 using Vantor.GameData;
+using Vantor.Hero;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
 
@@ -28,6 +29,10 @@ public abstract class StoryDialog : Popup
         Array.ForEach([.. extras, _answers], Window.Choices.Children.Add);
         backdrop.Children.Add(Window);
     }
+
+    /// <summary>The story's picture, as it looks in the place where the hero is.</summary>
+    protected static string? SceneOf(StoryRecord story) =>
+        Sprites.IllustrationIn(PlayerState.CharacterData.CurrentDungeonQuest.GetLocation()?.EnvironmentSceneName, story.IllustrationSpriteName);
 
     /// <summary>Takes over the texts and the banner's colour.</summary>
     protected void Tell(StoryRecord story)
