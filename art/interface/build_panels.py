@@ -216,8 +216,9 @@ def register():
 
     panel("tooltip", (80, 80), (20, 20, 20, 20), blur(box(0, 4, 80, 80, 10), "#0b0618", 4, 0.6)
           + framed(80, 80, 10, ("#ffe9a3", "#d9a03c", "#8a4718"), ("#1d1540", "#191238", "#150e30"), 1.5), 14)
-    panel("parchment", (128, 128), (32, 32, 32, 32), blur(box(0, 6, 128, 128, 14), "#0b0618", 6, 0.6)
-          + framed(128, 128, 14, GOLD, ("#fbeecb", "#f3dfb2", "#e6c88f"), 4) + line(box(14, 14, 100, 100, 6), "#a1602f", 1.5, 0.45), 18)
+    # As low as a hint of one line: a middle that is squeezed is drawn from a coarse mipmap, and smears.
+    panel("parchment", (128, 72), (32, 32, 32, 32), blur(box(0, 6, 128, 72, 14), "#0b0618", 6, 0.6)
+          + framed(128, 72, 14, GOLD, ("#fbeecb", "#f3dfb2", "#e6c88f"), 4) + line(box(10, 10, 108, 52, 6), "#a1602f", 1.5, 0.45), 18)
     panel("inset", (64, 64), (16, 16, 16, 16), fill(box(0, 0, 64, 64, 12), "#140d2c", 0.62) + line(box(0.75, 0.75, 62.5, 62.5, 11.5), "#7a68b8", 1.5, 0.4))
     panel("hud", (96, 64), (28, 28, 28, 28), ramp("edge", GOLD) + blur(box(0, 3, 96, 64, 30), "#0b0618", 4, 0.5) + fill(box(0, 0, 96, 64, 30), INK)
           + line(box(3, 3, 90, 58, 27), "url(#edge)", 2) + fill(box(5, 5, 86, 54, 26), "#241a4c", 0.96) + fill(box(18, 6, 60, 2, 1), "#fff", 0.15), 12)

@@ -40,6 +40,7 @@ public enum Prose
     PetFed,
 
     // Fights
+    FirstFight,
     PetFallen,
 
     // Tokens
@@ -55,6 +56,8 @@ public enum Prose
     BackpackNoTokens,
     BackpackNoLoot,
     NoMoreChallenges,
+    BatterySaverUse,
+    JoystickUse,
     EscapeAdvice,
     EscapeAdviceInFight,
 }

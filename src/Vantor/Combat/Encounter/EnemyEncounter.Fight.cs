@@ -14,7 +14,8 @@ partial class EnemyEncounter
     {
         int petInitialHealth = party.PetHealth;
         party.Avatar.IsKinematic = true;
-        using var controls = new FightControls(party, token);
+        using var controls = new FightControls(party, _thrownSpell, token);
+        _thrownSpell = null;
         try
         {
             Result result;
@@ -89,6 +90,7 @@ partial class EnemyEncounter
 
     void Celebrate(GroupFight fight, Party party)
     {
+        IsBeaten = true;
         FinishSimulation(fight);
         if (party.Hero.Health < 1)
             party.Hero.AddHealth(1);   // His tiger has won it for him, and he gets up again.

@@ -12,12 +12,16 @@ partial class EnemyEncounter
 {
     CancellationTokenSource? _noPlayerCombatCts;
 
+    /// <summary>Thrown from afar and waiting for its tick. If the hero steps into the fight before that, it is cast there.</summary>
+    SpellMastery? _thrownSpell;
+
     /// <summary>Casts a spell at the group from outside, without waking it. Ends when the spell has done all its harm.</summary>
     public Task ResolveOutOfCombatSpellAsync(
         SpellMastery spell, CharacterData hero, PlayerController avatar, PetController? pet, DungeonUI ui, LootGenerator loot,
         CancellationToken token)
     {
         var party = new Party(hero, avatar, pet.OrNull, ui, loot);
+        _thrownSpell = spell;
         return FightNoPlayerAsync(InitializeSimulation(party, oneShotSpellMode: true), party, new(IsEscaping: false, spell, null), token);
     }
 
@@ -45,13 +49,14 @@ partial class EnemyEncounter
         }
     }
 
-    static async Task PlayOut(GroupFight fight, TickArguments orders, CancellationToken token)
+    async Task PlayOut(GroupFight fight, TickArguments orders, CancellationToken token)
     {
         while (true)
         {
             token.ThrowIfCancellationRequested();
             for (; fight.IsTickDue; orders = TickArguments.None)
             {
+                _thrownSpell = null;
                 if (!fight.TryTick(orders))
                     return;
             }

@@ -12,17 +12,15 @@ sealed class FightControls : IDisposable
 
     readonly Party _party;
     readonly CancellationTokenSource _waits;
-    Task<SpellMastery>? _spellTap;
+    SpellMastery? _firstSpell;
     Task _petTap;
     double _quietUntil;
 
-    public FightControls(Party party, CancellationToken token)
+    public FightControls(Party party, SpellMastery? firstSpell, CancellationToken token)
     {
-        _party = party;
+        (_party, _firstSpell) = (party, firstSpell);
         _waits = CancellationTokenSource.CreateLinkedTokenSource(token);
-        party.UI.EscapeButton.Object.IsActive = true;
-        party.UI.PetButton.Object.IsActive = party.Hero.Pet != null;
-        _spellTap = party.UI.SpellBook?.WhenSpellAsync(_waits.Token);
+        party.UI.ShowFightButtons(retreat: true, pet: party.Hero.Pet != null);
         _petTap = party.UI.PetButton.WhenTapAsync(_waits.Token);
         Retreat = new(party.UI, _waits.Token);
     }
@@ -45,7 +43,8 @@ sealed class FightControls : IDisposable
 
     public void Hide()
     {
-        _party.UI.EscapeButton.Object.IsActive = _party.UI.EscapeLabel.IsActive = _party.UI.PetButton.Object.IsActive = false;
+        _party.UI.ShowFightButtons(retreat: false, pet: false);
+        _party.UI.EscapeLabel.IsActive = false;
         ShowSpells(cooldown: 0);
     }
 
@@ -63,13 +62,14 @@ sealed class FightControls : IDisposable
 
     SpellMastery? TakeSpell()
     {
-        if (_spellTap is not { IsCompletedSuccessfully: true } tap)
+        SpellMastery? spell = _firstSpell ?? _party.UI.SpellBook?.TakePressed();
+        _firstSpell = null;
+        if (spell is null)
             return null;
 
-        _spellTap = _party.UI.SpellBook?.WhenSpellAsync(_waits.Token);
-        if (_party.Hero.Mana < SimulationDebugOptions.Instance.ManaCostOf(tap.Result))
+        if (_party.Hero.Mana < SimulationDebugOptions.Instance.ManaCostOf(spell))
             ComplainOfMana();
-        return tap.Result;
+        return spell;
     }
 
     void ComplainOfMana()

@@ -3,14 +3,21 @@ using Vantor.Combat.Enemies;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Gameplay.Dungeon;
 
 /// <summary>What the run does around a fight.</summary>
 partial class DungeonMain
 {
+    /// <summary>In so many fights of the first run the player is told that there is nothing to press.</summary>
+    const int HintedFights = 2;
+
     /// <summary>In the order of their first fight.</summary>
     readonly List<EnemyEncounter> _triggeredEnemyEncounters = [];
+
+    /// <summary>From the moment they wake to the end of the pause after the fight.</summary>
+    EnemyEncounter? _foes;
 
     /// <summary>Returns whether the group is beaten.</summary>
     async Task<bool> FightAsync(EnemyEncounter group, ContainerVisit visit, CancellationToken token)
@@ -23,6 +30,7 @@ partial class DungeonMain
                 _ui.Object.Create(Prefabs.Instance.LevelStartBanner).SetupBossBanner(boss.Definition);
         }
         using Meanwhile noMap = Meanwhile.Hide(_ui.MapButton), fighting = Meanwhile.Set(isOn => ShowFight(isOn ? visit.Container : null));
+        using var engaged = Meanwhile.Set(isOn => _foes = isOn ? group : null);
         EnemyEncounter.Result result =
             await group.ResolveAsync(_characterData, _playerController, _petController.OrNull, _ui, _lootGenerator, _dungeonCts.Token);
         switch (result)
@@ -50,6 +58,8 @@ partial class DungeonMain
             return;
         _ui.SpellBook?.EnemyEncounterInRange = container;
         _ui.IsDungeonEscapeAllowed = container is null;
+        _ui.UnseenDamage = 0;
+        _ui.FightHint.SetShown(container != null && _characterData.DungeonsCompleted == 0 && _triggeredEnemyEncounters.Count <= HintedFights);
         _ui.EnemyInfo?.Refresh(_playerController, Quest, container);
         _ui.EnemyInfo?.SetButtonsEnabled(container is null);
         if (container is null)

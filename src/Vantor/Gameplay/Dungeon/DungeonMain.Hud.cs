@@ -4,6 +4,7 @@ using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Widgets;
 
 namespace Vantor.Gameplay.Dungeon;
 
@@ -56,7 +57,7 @@ partial class DungeonMain
 
     void RefreshDungeonHud()
     {
-        _ui.Health = _characterData.Health;
+        _ui.Health = Math.Min(_characterData.Health + _ui.UnseenDamage, Math.Max(_characterData.Health, _ui.MaxHealth));
         _ui.Mana = _characterData.Mana;
         _ui.DamageBuff = Stats.DamageBuff;
         _ui.AttackSpeedBuff = Stats.AttackSpeedBuff + (_petController.OrNull?.AttackSpeedBonusPercents ?? 0);
@@ -66,8 +67,10 @@ partial class DungeonMain
 
     void RefreshTownHud()
     {
-        _ui.Trophies = _characterData.Trophies;
-        _ui.Coins = _characterData.Coins;
+        if (!ResourceFlyerCanvas.IsOnItsWay(VantorResources.Resource.Trophies))
+            _ui.Trophies = _characterData.Trophies;
+        if (!ResourceFlyerCanvas.IsOnItsWay(VantorResources.Resource.Coins))
+            _ui.Coins = _characterData.Coins;
         if (!_hasEnteredTown)
             _characterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.CityEntered);
         _hasEnteredTown = true;

@@ -16,9 +16,10 @@ partial class DungeonMain
     {
         while (true)
         {
-            SpellMastery spell = await _ui.SpellBook!.WhenSpellAsync(token);
-            if (!pass.Movement.IsCancellationRequested)
-                Cast(spell, _ui.SpellBook.EnemyEncounterInRange);
+            await _ui.SpellBook!.WhenSpellAsync(token);
+            bool isAfterWin = _foes is { IsBeaten: true };
+            if ((isAfterWin || !pass.Movement.IsCancellationRequested) && _ui.SpellBook.TakePressed() is { } spell)
+                Cast(spell, isAfterWin ? null : _ui.SpellBook.EnemyEncounterInRange);
         }
     }
 

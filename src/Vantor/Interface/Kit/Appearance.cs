@@ -36,6 +36,17 @@ public static class Appearance
         element.DestroyNow();
     }
 
+    /// <summary>Switches it on at once, or fades it out and then switches it off. A later call overrules an earlier one.</summary>
+    public static void SetShown(this Element element, bool isShown)
+    {
+        float start = element.Opacity;
+        element.Animate(isShown || !element.IsActiveInWorld ? new(0, Ease.Linear) : Theme.Fade, t =>
+        {
+            element.Opacity = t < 1 ? start * (1 - t) : 1;
+            element.IsActive = isShown || t < 1;
+        }).Drop();
+    }
+
     /// <summary>Lights it up for a moment, without moving it.</summary>
     public static void Shine(this Element element) => element.Animate(Theme.Darken, t => element.Glow = 0.7f * (1 - t)).Drop();
 

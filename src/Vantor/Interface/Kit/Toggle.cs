@@ -7,12 +7,15 @@ public sealed class Toggle : Card
     readonly Icon _icon;
     readonly Label _name;
 
-    public Toggle(string text, string? icon = null, bool isOn = false)
+    public Toggle(string text, string? icon = null, bool isOn = false, string? note = null)
     {
         (Name, IsOn, Sound, Width, Height) = (text, isOn, "UIButtonClick", 328, 104);
         _icon = new(icon, 66);
-        _name = new(text, Style.Strong) { Grow = 1, Wraps = false, Shrinks = true };
-        Children.Add(new Row { Anchor = Anchor.Fill, Spacing = 12, Children = { _icon, _name, _box } });
+        _name = new(text, Style.Strong) { Wraps = false, Shrinks = true };
+        var words = new Column { Grow = 1, Anchor = Anchor.Left, Children = { _name } };
+        if (note != null)
+            words.Children.Add(new Label(note, Style.Small));
+        Children.Add(new Row { Anchor = Anchor.Fill, Spacing = 12, Children = { _icon, words, _box } });
     }
 
     public bool IsOn

@@ -24,12 +24,13 @@ public sealed partial class QuestEndWinPopup : Popup
         _difficulty.Show(difficultyData);
         Illustrate(completedQuest);
 
-        return Show(async open =>
+        Task dialog = Show(async open =>
         {
             await PayOutAsync(rewards, open);
             _continue.IsInteractable = true;
             await _continue.NextClick(open);
         }, ct);
+        return Frame.WhenAll(HideAfterAsync(dialog), ExperienceBar.UpdateXpAndLevelAsync(ct, dialog));
     }
 
     static string? PlaceOf(QuestRecord quest) => quest switch
@@ -48,15 +49,22 @@ public sealed partial class QuestEndWinPopup : Popup
             LogManager.GetLogger<QuestEndWinPopup>().LogError($"Quest {quest.Name} has no foreground ({figure}_Template)");
     }
 
+    /// <summary>It lives on until the level-ups are over, and must take no click meanwhile.</summary>
+    async Task HideAfterAsync(Task dialog)
+    {
+        await dialog;
+        Backdrop.IsActive = false;
+    }
+
     async Task PayOutAsync(QuestRewards rewards, CancellationToken token)
     {
         _coins.CountTo(rewards.Coins, turn: 2);
         _experience.CountTo(rewards.Xp, turn: 4);
         _trophies.CountTo(rewards.WinTrophies, turn: 6);
-        await Frame.WhenAll(ExperienceBar.UpdateXpAndLevelAsync(token), ResourceFlyerCanvas.FlyAndBlockAllAsync(0.5f, 0.5f, target: null,
+        await ResourceFlyerCanvas.FlyAndBlockAllAsync(0.5f, 0.5f, target: null,
             (_coins.FlyerOf(VantorResources.Resource.Coins), rewards.Coins),
             (_trophies.FlyerOf(VantorResources.Resource.Trophies), rewards.WinTrophies),
-            (_experience.FlyerOf(VantorResources.Resource.Xp), rewards.Xp)));
+            (_experience.FlyerOf(VantorResources.Resource.Xp), rewards.Xp));
         token.ThrowIfCancellationRequested();
     }
 }

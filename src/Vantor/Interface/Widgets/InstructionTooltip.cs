@@ -16,12 +16,12 @@ public sealed partial class InstructionTooltip : Component
     TooltipDirection _direction;
     Action<bool>? _onVisibilityChanged;
     Action<InstructionTooltip>? _onDestroy;
-    bool _targetWasActive;
+    bool _targetWasActive, _isLeaving;
 
     /// <summary>Where the arrow points: the bubble of <see cref="Up"/> hangs below its target.</summary>
     public enum TooltipDirection { Up, Down }
 
-    public bool IsVisible => _visualContainer.IsActiveInWorld;
+    public bool IsVisible => !_isLeaving && _visualContainer.IsActiveInWorld;
 
     /// <summary>Lies just in front of its target's canvas and of the HUD, so that a dialog covers both.</summary>
     public static InstructionTooltip CreateTutorialTooltip(
@@ -33,7 +33,7 @@ public sealed partial class InstructionTooltip : Component
         return CreateTooltip(template, target, text, enableTextWrapping, alwaysOnTop: false, onVisibilityChanged, onDestroy);
     }
 
-    /// <summary>Lies in front of everything. Hide and show it again by switching its object.</summary>
+    /// <summary>Lies in front of everything. Hide and show it again with <see cref="SetVisible"/>.</summary>
     public static InstructionTooltip CreateBasicTooltip(
         Element target, string text, TooltipDirection direction, Action<bool>? onVisibilityChanged = null,
         Action<InstructionTooltip>? onDestroy = null, bool enableTextWrapping = true)
@@ -42,7 +42,26 @@ public sealed partial class InstructionTooltip : Component
         return CreateTooltip(template, target, text, enableTextWrapping, alwaysOnTop: true, onVisibilityChanged, onDestroy);
     }
 
-    public void SetVisible(bool isVisible) => _visualContainer.IsActive = isVisible;
+    public void SetVisible(bool isVisible)
+    {
+        if (_isLeaving != isVisible)
+            return;
+        _isLeaving = !isVisible;
+        _visualContainer.SetShown(isVisible);
+    }
+
+    /// <summary>Fades out and is then destroyed.</summary>
+    public void Dismiss()
+    {
+        SetVisible(false);
+        DestroyWhenGone().Drop(this);
+
+        async Task DestroyWhenGone()
+        {
+            await Frame.Until(() => !_visualContainer.IsActive, Token);
+            Object.Destroy();
+        }
+    }
 
     public bool CanBeVisible() => _target.IsActiveInWorld;
 

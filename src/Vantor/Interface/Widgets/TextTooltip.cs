@@ -18,10 +18,11 @@ public class TextTooltip : Component
             return;
 
         _tooltip ??= InstructionTooltip.CreateBasicTooltip((Element)Object, words, Direction, enableTextWrapping: WrapText);
-        (_tooltip.Label.Text, _tooltip.Object.IsActive) = (words, true);
+        _tooltip.Label.Text = words;
+        _tooltip.SetVisible(true);
     }
 
-    public void Hide() => _tooltip?.Object.IsActive = false;
+    public void Hide() => _tooltip?.SetVisible(false);
 
     protected override void OnCreate() => ((Element)Object).RegisterTooltip(Show, Hide);
 }

@@ -54,7 +54,7 @@ public sealed class TutorialTooltipManager : Component
             (TutorialHint hint, InstructionTarget target) = _targets[i];
             if (target.IsDestroyed || _hero!.IsTutorialStepCompleted(hint.Step))
             {
-                target.Tooltip.OrNull?.Object.Destroy();
+                target.Tooltip.OrNull?.Dismiss();
                 _targets.RemoveAt(i);
                 continue;
             }

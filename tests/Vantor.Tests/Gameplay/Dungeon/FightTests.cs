@@ -117,6 +117,52 @@ public sealed class FightTests
         Assert.Equal(isTarget, run.Hud.SpellBook!.EnemyEncounterInRange != null);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_spell_pressed_as_the_fight_begins_is_cast_once(int framesBefore)
+    {
+        using var run = new Playthrough(
+            level => level.Contain("Guard", Ahead, Range, holder => HandMadeLevel.AddEnemies(holder, Weak, Weak, Weak)),
+            prepare: hero => Teach(hero, MasteryType.Fireball));
+        run.Hero.AddMana(1000);
+        run.Avatar.SetPosition(Ahead - new Vector3(0, 0, Range + 0.3f));
+        run.Game.Run(seconds: 0.2f);
+
+        run.Game.Keyboard.Press(Key.Digit2);
+        for (int i = 0; i < framesBefore; i++)
+            run.Game.RunFrame();
+        run.Avatar.SetPosition(Ahead - new Vector3(0, 0, Range - 0.5f));
+        run.Game.Run(seconds: 3);
+
+        Assert.Equal(1, run.Stats.GetSucceededCount(ProgressEvent.Fireball));
+    }
+
+    [Fact]
+    public void The_gauge_waits_for_the_blow_and_a_heal_works_in_the_pause_after_the_win()
+    {
+        using var run = new Playthrough(
+            level => level.Contain("Guard", Ahead, Range, holder => HandMadeLevel.AddEnemies(holder, Weak)),
+            prepare: hero => Teach(hero, MasteryType.Heal));
+        run.Hero.AddMana(1000);
+        int unhurt = run.Hero.Health;
+        StartFight(run, Ahead);
+
+        run.Game.RunUntil(() => run.Hero.Health < unhurt);
+        run.Game.Run(seconds: 0.1f);
+        Assert.Equal(unhurt, run.Hud.Health);
+        run.Game.Run(seconds: 0.5f);
+        Assert.Equal(run.Hero.Health, run.Hud.Health);
+
+        run.Game.RunUntil(() => !run.Hud.EscapeButton.Object.IsActive, atMost: 60);
+        run.Game.Strike(Key.Digit3);
+        run.Game.Run(seconds: 0.2f);
+        Assert.False(run.Hud.IsDungeonEscapeAllowed);
+        Assert.Equal(1, run.Stats.GetSucceededCount(ProgressEvent.Heal));
+    }
+
     [Fact]
     public void A_map_that_is_closed_by_the_end_of_the_run_lets_invisibility_go_on()
     {

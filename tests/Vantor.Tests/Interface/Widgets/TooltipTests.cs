@@ -104,7 +104,7 @@ public sealed class TooltipTests : WidgetTest
 
         hero.ActiveQuests[0].taskCompleted = true;
         hero.MarkTutorialStepSeen(TutorialInstructionStep.QuestStart);
-        Game.RunFrame();
+        Game.Run(seconds: 0.3f);
         Assert.Empty(Game.World.FindAll<InstructionTooltip>(hiddenToo: true));
         Mark(Square(Anchor.Centre), InstructionTargetId.QuestLog, TooltipDirection.Up);
         Expect("CompleteQuestLog");

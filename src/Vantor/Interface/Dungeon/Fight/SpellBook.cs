@@ -7,6 +7,11 @@ namespace Vantor.Interface.Dungeon.Fight;
 /// <summary>The four spells of the HUD. It shows which can be cast and reports presses; casting is up to the run and the fight.</summary>
 public sealed partial class SpellBook : Component
 {
+    /// <summary>Long enough for sleepers to wake, and too short to surprise the player in a later fight.</summary>
+    const float SecondsToKeepPress = 2;
+
+    (SpellMastery? Spell, double Time) _pressed;
+
     public EncounterContainer? EnemyEncounterInRange { get; set; }
 
     /// <summary>The share that is left of the pause which a fight asks for between two spells.</summary>
@@ -25,6 +30,14 @@ public sealed partial class SpellBook : Component
     {
         foreach (SpellButton spell in _spells)
             spell.Refresh(mana, EnemyEncounterInRange != null, Cooldown);
+    }
+
+    /// <summary>The latest press, for the first who asks. So a fight gets a spell that was pressed just before it began.</summary>
+    public SpellMastery? TakePressed()
+    {
+        SpellMastery? spell = Time.Elapsed - _pressed.Time <= SecondsToKeepPress ? _pressed.Spell : null;
+        _pressed = default;
+        return spell;
     }
 
     public async Task<SpellMastery> WhenSpellAsync(CancellationToken token)

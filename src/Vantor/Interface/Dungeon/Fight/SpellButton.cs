@@ -10,8 +10,6 @@ public sealed class SpellButton : Element
 {
     const float Side = 108;
 
-    SpellMastery? _mastery;
-
     public SpellButton(string name, string icon, Key key)
     {
         Width = Height = Side;
@@ -22,18 +20,20 @@ public sealed class SpellButton : Element
 
     public RoundButton Button { get; }
 
+    public SpellMastery? Mastery { get; private set; }
+
     /// <summary>Null is a spell that the hero doesn't know.</summary>
     public void Initialize(SpellMastery? mastery) =>
-        (_mastery, Button.IsActive, Button.Corner.Text) = (mastery, mastery != null, $"{mastery?.ManaCost}");
+        (Mastery, Button.IsActive, Button.Corner.Text) = (mastery, mastery != null, $"{mastery?.ManaCost}");
 
     /// <param name="cooldown">The share of the pause between two spells that is left. Invisibility needn't wait for it.</param>
     public void Refresh(int mana, bool enemyInRange, float cooldown)
     {
-        if (_mastery is null)
+        if (Mastery is null)
             return;
-        bool hasTarget = enemyInRange || _mastery is HealMastery or InvisibilityMastery;
-        bool isPossible = hasTarget && mana >= SimulationDebugOptions.Instance.ManaCostOf(_mastery);
-        Button.Shade.Value = !isPossible ? 1 : _mastery is InvisibilityMastery ? 0 : cooldown;
+        bool hasTarget = enemyInRange || Mastery is HealMastery or InvisibilityMastery;
+        bool isPossible = hasTarget && mana >= SimulationDebugOptions.Instance.ManaCostOf(Mastery);
+        Button.Shade.Value = !isPossible ? 1 : Mastery is InvisibilityMastery ? 0 : cooldown;
         Button.IsReady = Button.Shade.Value == 0;
     }
 
@@ -41,7 +41,7 @@ public sealed class SpellButton : Element
     public async Task<SpellMastery> WhenTapAsync(CancellationToken token)
     {
         await Button.NextPress(token);
-        return _mastery!;
+        return Mastery!;
     }
 
     void Answer()

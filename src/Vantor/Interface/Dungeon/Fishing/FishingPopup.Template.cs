@@ -15,7 +15,8 @@ partial class FishingPopup
         // One fish at a time: each costs a bait.
         popup._spots = [.. UsualPlaces.Select((place, i) => new FishButton(Key.Digit1 + i, () => water.IgnoresPointer = true) { Shift = place })];
         Array.ForEach(popup._spots, water.Children.Add);
-        var hint = new Label("Click a fish when it comes up. Each try costs a bait.", Style.Number) { Anchor = Anchor.Centre };
+        var hint = new Board("hud") { Anchor = Anchor.Centre, Height = 56, Padding = new(Theme.Far, 0) };
+        hint.Children.Add(new Label("Click a fish when it comes up. Each try costs a bait.", Style.Strong) { Anchor = Anchor.Centre, Wraps = false });
         backdrop.Children.Add(new Column { Anchor = Anchor.Bottom, Margin = 24, Spacing = Theme.Near, Children = { hint, popup._baits } });
         backdrop.Children.Add(popup._close);
         backdrop.Children.Add(popup._dusk);

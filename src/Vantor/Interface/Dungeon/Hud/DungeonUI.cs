@@ -27,6 +27,9 @@ public sealed partial class DungeonUI : Component, IResourceCounters
         }
     }
 
+    /// <summary>Of blows that the hero has taken and the player has yet to see. The gauge waits for them.</summary>
+    public int UnseenDamage { get; set; }
+
     public int Mana
     {
         get => _mana.Amount;
@@ -77,6 +80,12 @@ public sealed partial class DungeonUI : Component, IResourceCounters
         ActionButton.Icon.Show(style.Icon);
         ActionButton.GlowColour = _actionRing.Colour = style.ButtonColor;
         ActionButton.IsActive = true;
+    }
+
+    public void ShowFightButtons(bool retreat, bool pet)
+    {
+        ((Element)EscapeButton.Object).SetShown(retreat);
+        ((Element)PetButton.Object).SetShown(pet);
     }
 
     /// <summary>Marks for a moment the spot that the hero was sent to.</summary>

@@ -1,4 +1,5 @@
 using Vantor.App;
+using Vantor.GameData;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 
@@ -21,8 +22,8 @@ partial class SettingsPopup
     [
         (Settings.Setting.MusicEnabled, new("Music", "music")),
         (Settings.Setting.SoundsEnabled, new("Sounds", "sound")),
-        (Settings.Setting.BatterySaverEnabled, new("Save battery", "battery")),
-        (Settings.Setting.VisualJoystickEnabled, new("Show joystick", "joystick")),
+        (Settings.Setting.BatterySaverEnabled, new("Save battery", "battery", note: Prose.BatterySaverUse.Text)),
+        (Settings.Setting.VisualJoystickEnabled, new("Show joystick", "joystick", note: Prose.JoystickUse.Text)),
     ];
 
     readonly Column _waysOut = new() { Spacing = Theme.Gap, Margin = new(0, Theme.Near, 0, 0) };

@@ -51,11 +51,11 @@ public sealed class InventoryItemImage(float size = 116, string? emptyIcon = nul
         NameLabel.Colour = Theme.Of(item.Rarity);
     }
 
-    /// <summary>Shows an arrow if its item is stronger than the one that is worn, or would fill an empty slot.</summary>
+    /// <summary>Shows an arrow if its item is stronger than the one that is worn, as strong and rarer, or would fill an empty slot.</summary>
     public void CompareWith(Item? worn)
     {
         _upgrade ??= this.Put(new Icon("arrow_up", Mark.Width!.Value + 6) { Name = "Upgrade", Anchor = Anchor.BottomRight, Margin = 2 });
-        _upgrade.IsActive = worn is null || Item!.BaseValue > worn.BaseValue;
+        _upgrade.IsActive = worn is null || (Item!.BaseValue, Item.Rarity).CompareTo((worn.BaseValue, worn.Rarity)) > 0;
     }
 
     /// <summary>Loot of the present run shows only its kind and rarity, and a tooltip says why.</summary>

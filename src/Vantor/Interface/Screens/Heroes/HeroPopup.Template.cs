@@ -16,8 +16,8 @@ partial class HeroPopup
             screen._window.Body.Children.Add(tab.Panel);
         }
         backdrop.Children.Add(new Panel { Anchor = Anchor.Centre, Children = { edge, screen._window } });
-        Mark(screen.CharacterTab, InstructionTargetId.Inventory, TooltipDirection.Up, () => !screen.CharacterTab.IsSelected);
-        Mark(screen.PetsTab, InstructionTargetId.PetInventory, TooltipDirection.Up, () => !screen.PetsTab.IsSelected);
+        Mark(screen.CharacterTab, InstructionTargetId.Inventory, TooltipDirection.Down, () => !screen.CharacterTab.IsSelected);
+        Mark(screen.PetsTab, InstructionTargetId.PetInventory, TooltipDirection.Down, () => !screen.PetsTab.IsSelected);
     });
 
     readonly Window _window = new(WindowSize.Large, "Hero", canClose: false);

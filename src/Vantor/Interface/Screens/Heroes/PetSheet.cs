@@ -81,13 +81,14 @@ public sealed class PetSheet : Board
             ShowSkills(next);
         }
         _tooltip ??= InstructionTooltip.CreateBasicTooltip(_tooltipSpot, text, InstructionTooltip.TooltipDirection.Up);
-        (_tooltip.Label.Text, _tooltip.Object.IsActive) = (text, true);
+        _tooltip.Label.Text = text;
+        _tooltip.SetVisible(true);
         _stage.Figure.MoveTo(new(-StepAside, 0, 0), Theme.Pop).Drop();
     }
 
     public void HideNextLevel()
     {
-        _tooltip?.Object.IsActive = false;
+        _tooltip?.SetVisible(false);
         _stage.Figure.MoveTo(Vector3.Zero, Theme.Pop).Drop();
         ShowSkills(Pet);
     }

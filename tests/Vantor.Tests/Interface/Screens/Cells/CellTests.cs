@@ -14,7 +14,7 @@ public sealed class CellTests : WidgetTest
     static FishRecord Fish => FishRecord.GetAllFishes()[0];
 
     string[] Texts => [.. Screen.FindAll<Label>().Select(label => label.Text)];
-    string[] Tooltips => [.. Game.World.FindAll<InstructionTooltip>().Select(tooltip => tooltip.Label.Text)];
+    string[] Tooltips => [.. Game.World.FindAll<InstructionTooltip>().Where(tip => tip.IsVisible).Select(tip => tip.Label.Text)];
 
     [Fact]
     public void A_weapon_shows_its_power_and_explains_it_on_a_click()
