@@ -26,6 +26,7 @@ public enum Prose
     SmithySoldOut,
     BookShopGreeting,
     BookShopSoldOut,
+    BookShopWaitsForLevel,
     BaitShopGreeting,
     BaitShopSoldOut,
     PetShopGreeting,

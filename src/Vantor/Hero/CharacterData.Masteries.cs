@@ -56,6 +56,9 @@ partial class CharacterData
     /// <summary>The books that the hero may find or buy next: at most one for each mastery.</summary>
     public List<BookRecord> GetAvailableBooks() => [.. BooksAbove(_found).Where(book => XpLevel >= book.UnlockLevel)];
 
+    /// <summary>The hero's next level that makes a book available; null if none waits for one.</summary>
+    public int? GetNextBookLevel() => BooksAbove(_found).Where(book => XpLevel < book.UnlockLevel).Min(book => (int?)book.UnlockLevel);
+
     /// <summary>The books that the hero owns and has the points to learn now.</summary>
     public HashSet<BookRecord> GetClaimableBooks() =>
         [.. BooksAbove(_learned).Where(book => _found[book.MasteryType] >= book.Level && GetMasteryPoints(book.Category) >= book.SkillPointCost)];

@@ -2,6 +2,7 @@ using Vantor.Combat.Enemies;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero.Loot;
+using Vantor.Gameplay.Dungeon;
 
 namespace Vantor.Combat.Encounter;
 
@@ -26,15 +27,17 @@ sealed class Spoils(Component owner)
         _drops.Clear();
         _pickups.Clear();
 
+        (int health, int mana) = (party.Hero.Health, party.Hero.Mana);
         party.Hero.AddLootItems(drops);
         foreach (LootDropHealth potion in drops.OfType<LootDropHealth>())
             party.Pet.ShareHealing(potion.Health);
         if (pickups.Length > 0)
-            FlyToHero(pickups, drops, party).Drop(owner);
+            FlyToHero(pickups, drops, party, party.Hero.Health - health, party.Hero.Mana - mana).Drop(owner);
     }
 
-    async Task FlyToHero(LootPickup[] pickups, LootDrop[] drops, Party party)
+    async Task FlyToHero(LootPickup[] pickups, LootDrop[] drops, Party party, int health, int mana)
     {
+        using var unseen = Meanwhile.Set(isFlying => party.UI.AddLootInTheAir(isFlying ? health : -health, isFlying ? mana : -mana));
         await Frame.WhenAll([.. pickups.Select((pickup, i) => pickup.FlyTo(party.Avatar.Object, i, owner.Token))]);
         party.Avatar.AnimateLootReceived(drops);
     }

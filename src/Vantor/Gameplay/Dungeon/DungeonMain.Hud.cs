@@ -57,8 +57,7 @@ partial class DungeonMain
 
     void RefreshDungeonHud()
     {
-        _ui.Health = Math.Min(_characterData.Health + _ui.UnseenDamage, Math.Max(_characterData.Health, _ui.MaxHealth));
-        _ui.Mana = _characterData.Mana;
+        _ui.ShowPools(_characterData.Health, _characterData.Mana);
         _ui.DamageBuff = Stats.DamageBuff;
         _ui.AttackSpeedBuff = Stats.AttackSpeedBuff + (_petController.OrNull?.AttackSpeedBonusPercents ?? 0);
         _ui.UpdateBackpackInfo(Stats.CombinedLootCount);

@@ -98,6 +98,28 @@ public sealed class TownTests
     }
 
     [Fact]
+    public void Coins_are_counted_when_they_land_and_the_level_up_follows_the_victory()
+    {
+        using Playthrough run = InTown(level => PlaceBram(level), hero =>
+        {
+            hero.AddQuestToLog(QuestCollection.GetQuest<QuestRecord>(Quest), true);
+            hero.ActiveQuests.Single(quest => quest.id == Quest).taskCompleted = true;
+        });
+        int coins = run.Hero.Coins;
+        run.Use(Ahead);
+        run.PressUntil(Key.Enter, () => run.Hero.Coins > coins);
+
+        run.Game.Run(seconds: 0.3f);
+        Assert.Equal(coins, run.Hud.Coins);
+        run.Game.Run(seconds: 5);
+        Assert.Equal(run.Hero.Coins, run.Hud.Coins);
+        Assert.False(run.Shows<LevelUpPopup>());
+
+        run.Game.Strike(Key.Enter);
+        run.Game.RunUntil(run.Shows<LevelUpPopup>, atMost: 1);
+    }
+
+    [Fact]
     public void Of_a_group_the_first_is_shown_and_stays_until_it_makes_room()
     {
         SceneObject first = null!, second = null!;

@@ -19,6 +19,8 @@ partial class ShopScreen<TGoods, TCell>
     readonly Board _greeting = new("parchment") { Anchor = Anchor.AlongBottom, Margin = Theme.Far, Padding = new(Theme.Far, Theme.Inner) };
     readonly PushButton _buy = new("Buy", Tone.Gold) { Height = 80, Key = Key.Enter, Sound = null };
 
+    protected Label SoldOutLabel { get; } = new() { Style = Style.Speech.In(Theme.Muted), TextAlign = Align.Centre };
+
     /// <param name="details">Take the keeper's place while something is chosen.</param>
     protected void Build(Backdrop backdrop, Keeper keeper, params Element[] details)
     {
@@ -26,7 +28,7 @@ partial class ShopScreen<TGoods, TCell>
         _window.List.Items.Children.Add(_grid);
         _window.List.Children.Add(_soldOut);
         _soldOut.Children.Add(new Icon("chest", 150) { Anchor = Anchor.Top, Colour = Theme.Muted });
-        _soldOut.Children.Add(new Label(keeper.SoldOut.Text, Style.Speech.In(Theme.Muted)) { TextAlign = Align.Centre });
+        _soldOut.Put(SoldOutLabel).Text = keeper.SoldOut.Text;
 
         Element[] footer = [new IconLabel("timer", "New goods in", 42, Style.Body.At(23).In(Theme.Muted)), _timeLeft, new Spacer(), _refresh, _tokens];
         Array.ForEach(footer, _window.ListFooter.Children.Add);

@@ -70,6 +70,16 @@ public sealed class GoodsTests : ShopTest
     }
 
     [Fact]
+    public void An_empty_book_shop_names_the_level_that_fills_it()
+    {
+        new SampleHero { Level = 1 }.Apply();
+        Open(nameof(BookShop));
+
+        Assert.Empty(Goods);
+        Assert.Contains(Texts, text => text.EndsWith("level 2.", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_bought_book_is_discovered_not_learned_and_its_sequel_waits_for_the_next_visit()
     {
         new SampleHero { Level = 12, Coins = 5000 }.Apply();
