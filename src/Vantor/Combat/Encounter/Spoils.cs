@@ -2,7 +2,6 @@ using Vantor.Combat.Enemies;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero.Loot;
-using Vantor.Gameplay.Dungeon;
 
 namespace Vantor.Combat.Encounter;
 

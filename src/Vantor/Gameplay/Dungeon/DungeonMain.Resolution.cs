@@ -92,7 +92,11 @@ partial class DungeonMain
         }
     }
 
-    Vector3 Landing(ContainerVisit visit, Vector3 wanted) => EscapeRoute.OnGround(_ground.Mesh, visit.Container, wanted, visit.Entry);
+    Vector3 Landing(ContainerVisit visit, Vector3 wanted) =>
+        EscapeRoute.OnGround(_ground.Mesh, visit.Container, wanted, visit.Entry, isTaken: IsAtACounter);
+
+    /// <summary>Stalls stand side by side: a step back from one must not open the next.</summary>
+    bool IsAtACounter(Vector3 place) => _encounterContainers.Exists(other => other.Holds<ShopCounter>() && other.IsInAggroRange(place));
 
     Task SomersaultAsync(Vector3 landing, CancellationToken token)
     {

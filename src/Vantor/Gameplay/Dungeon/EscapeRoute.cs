@@ -35,7 +35,8 @@ static class EscapeRoute
     /// A landing in plain sight beats one behind a wall, unless the container insists on its front.
     /// </summary>
     /// <param name="entry">Ground on which the hero stood; the landing is connected to it.</param>
-    public static Vector3 OnGround(NavigationMesh ground, EncounterContainer container, Vector3 wanted, Vector3 entry)
+    /// <param name="isTaken">Where something else would start at once.</param>
+    public static Vector3 OnGround(NavigationMesh ground, EncounterContainer container, Vector3 wanted, Vector3 entry, Predicate<Vector3> isTaken)
     {
         Vector3 start = ground.FindNearest(entry) ?? entry;
         if (container.ForceEscapeDirection && Best([ground.FindNearest(wanted, reachableFrom: start)]) is { } front)
@@ -47,6 +48,7 @@ static class EscapeRoute
 
         Vector3? Best(IEnumerable<Vector3?> landings) => landings
             .Where(landing => landing is { } point && Vector3.Distance(point, container.Position) >= container.AggroRange + (Clearance / 2))
+            .Where(landing => !isTaken(landing!.Value))
             .MinBy(landing => Vector3.Distance(landing!.Value, wanted));
     }
 

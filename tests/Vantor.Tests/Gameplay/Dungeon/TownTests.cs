@@ -161,6 +161,25 @@ public sealed class TownTests
     }
 
     [Fact]
+    public void Neither_the_way_to_a_shop_nor_the_step_back_opens_its_neighbour()
+    {
+        Vector3 near = new(0, 0, 3), far = new(0, 0, 8.5f);
+        using Playthrough run = InTown(level =>
+        {
+            level.Place(ShopEncounter.Template, near, 2);
+            level.Place(BookShopEncounter.Template, far, 2);
+        });
+
+        run.ClickOn(far + Vector3.UnitY);
+        run.Game.RunUntil(() => run.Shows<Shop>() || run.Shows<BookShop>());
+        Assert.False(run.Shows<Shop>());
+        run.Answer<BookShop>(Key.Escape);
+        run.Game.Run(seconds: 2);
+
+        Assert.False(run.Shows<Shop>() || run.Shows<BookShop>());
+    }
+
+    [Fact]
     public void After_fishing_the_hero_walks_again()
     {
         using Playthrough run = InTown(
