@@ -59,7 +59,8 @@ partial class DungeonMain
         _ui.SpellBook?.EnemyEncounterInRange = container;
         _ui.IsDungeonEscapeAllowed = container is null;
         _ui.UnseenDamage = 0;
-        _ui.FightHint.SetShown(container != null && _characterData.DungeonsCompleted == 0 && _triggeredEnemyEncounters.Count <= HintedFights);
+        bool isNewcomer = _characterData.DungeonsCompleted == 0 && !_characterData.ManaIsAvailable();   // the hint lies where spells would
+        _ui.FightHint.SetShown(container != null && isNewcomer && _triggeredEnemyEncounters.Count <= HintedFights);
         _ui.EnemyInfo?.Refresh(_playerController, Quest, container);
         _ui.EnemyInfo?.SetButtonsEnabled(container is null);
         if (container is null)
