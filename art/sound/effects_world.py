@@ -79,6 +79,11 @@ def waypoint():
     return room(mix((0, 0.5, hum), (0.02, 0.7, struck(0.7, 784, BELL, 7)), (0.18, 0.8, struck(0.9, 1174.7, BELL, 6))), 0.8, 0.3)
 
 
+def find():
+    """Three bright notes for a key, or for something that a quest wants."""
+    return room(mix(*[(i * 0.07, 0.6 + 0.15 * i, struck(0.5, pitch, BELL, 7)) for i, pitch in enumerate((1046.5, 1318.5, 1568))]), 0.6, 0.25)
+
+
 def lock_pick():
     pins = ((0, 0.5, 2300), (0.11, 0.6, 2500), (0.19, 0.5, 2200), (0.34, 1, 1500))
     return mix(*[(start, level, struck(0.06, pitch, METAL, 7)) for start, level, pitch in pins], (0.34, 0.6, struck(0.1, 420, WOOD, 6)))
@@ -101,6 +106,7 @@ EFFECTS = {
     "altar": (altar, -20),
     "teleport": (teleport, -20),
     "waypoint": (waypoint, -24),
+    "find": (find, -22),
     "bell_toll": (bell_toll, -20),
     "lock_pick": (lock_pick, -25),
     "cast_line": (cast_line, -25),

@@ -60,5 +60,6 @@ public enum Prose
     BatterySaverUse,
     JoystickUse,
     EscapeAdvice,
+    AbandonCostsQuest,
     EscapeAdviceInFight,
 }

@@ -9,7 +9,7 @@ public static class Sprites
     /// <summary>An empty name gives no picture.</summary>
     public static string? Illustration(string? name) => string.IsNullOrEmpty(name) ? null : Find($"Illustrations/{name}");
 
-    /// <summary>Prefers the place's own version, such as "scene_door_forest".</summary>
+    /// <summary>Prefers the place's own version, such as "scene_chest_forest".</summary>
     public static string? IllustrationIn(string? place, string name) => Illustration($"{name}_{place?.ToLowerInvariant()}") ?? Illustration(name);
 
     /// <summary>One of the "2D Characters", who are the pictures of people. Its name may end in "_Prefab" or in "_Template".</summary>

@@ -30,7 +30,7 @@ public sealed class ItemEncounter : Component, IEncounter
     /// <summary>Takes it out of the level and returns what it is.</summary>
     public DungeonItemRecord Resolve()
     {
-        VantorAudio.HandleAudioEvent(VantorAudio.EventItemSelected, Object);
+        VantorAudio.HandleAudioEvent("find", Object);
         Object.Spawn(EncounterLooks.Glitter, Position);
         _model.PickUp().Drop(this);
         return DungeonItemRecord.GetItem(Id);

@@ -29,7 +29,7 @@ partial class SettingsPopup
     readonly Column _waysOut = new() { Spacing = Theme.Gap, Margin = new(0, Theme.Near, 0, 0) };
     readonly PushButton _escape = new("Escape") { Width = 262, Height = 76 }, _abandon = new("Abandon", Tone.Red) { Width = 212, Height = 76 };
     readonly TokenPill _escapeTokens = new(TokenKind.DungeonEscape, 104);
-    readonly Label _advice = new() { Style = Style.Body, Anchor = Anchor.Centre };
+    readonly Label _advice = new() { Style = Style.Body, Anchor = Anchor.Centre, TextAlign = Align.Centre };
     readonly Button _userId = new() { Name = "User ID", Colour = Colour.Clear, MaxWidth = 500 };
     readonly Label _userIdLabel = new() { Style = Style.Small, Wraps = false, Shrinks = true };
 

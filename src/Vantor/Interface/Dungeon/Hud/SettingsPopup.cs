@@ -49,6 +49,8 @@ public sealed partial class SettingsPopup : Popup
         _escape.Price = $"{RichText.Sprite("TokenEscapeQuest")}{Numbers.Demand("1", hasToken)}";
         _escape.IsInteractable = hasToken && isEscapeAllowed;
         _advice.Text = isEscapeAllowed ? Prose.EscapeAdvice.Text : Prose.EscapeAdviceInFight.Text;
+        if (hero.CurrentDungeonQuest is DynamicQuestRecord)
+            _advice.Text += $"\n{Prose.AbandonCostsQuest.Text}";
     }
 
     void ShowSettings()
