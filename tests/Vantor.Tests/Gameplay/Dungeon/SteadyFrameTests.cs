@@ -13,16 +13,22 @@ public sealed class SteadyFrameTests
     {
         using var run = new Playthrough(TrialCrypt.Furnish, TrialCrypt.Quest);
 
-        long[] bytesOfLaps = [.. Enumerable.Range(0, 10).Select(_ => BytesOfWalking(run, Key.D) + BytesOfWalking(run, Key.A))];
+        long[] bytesOfLaps = [.. Enumerable.Range(0, 10).Select(_ => Garbage.BytesOf(() => WalkLap(run)))];
 
         Assert.Contains(0, bytesOfLaps);
     }
 
-    static long BytesOfWalking(Playthrough run, Key key)
+    /// <summary>There and back: a count that is disturbed is taken again, and must not carry the hero on into a fight.</summary>
+    static void WalkLap(Playthrough run)
+    {
+        Walk(run, Key.D);
+        Walk(run, Key.A);
+    }
+
+    static void Walk(Playthrough run, Key key)
     {
         run.Game.Keyboard.Press(key);
-        long bytes = Garbage.BytesOf(() => run.Game.Run(seconds: 0.4f));
+        run.Game.Run(seconds: 0.4f);
         run.Game.Keyboard.Release(key);
-        return bytes;
     }
 }
