@@ -18,7 +18,7 @@ partial class QuestEndLosePopup
 
     readonly Label _warning = new() { Style = Style.Speech, TextAlign = Align.Centre };
     readonly Row _amounts = new() { Gather = Align.Centre, Spacing = Theme.Gap };
-    readonly RewardCard _coins = new("coin", "Coins", Theme.Health), _trophies = new("trophy", "Trophies", Theme.Health);
+    readonly RewardCard _coins = new("coin", "Coins", Theme.Health), _trophies = new("trophy", "Trophies", Theme.Health, "Trophy");
     readonly LootShelf _shelf = new(cellSize: 116);
     readonly TokenPill _tokens = new(TokenKind.Revive);
     readonly PushButton _giveUp = new("Give up", Tone.Red) { Width = 280 };

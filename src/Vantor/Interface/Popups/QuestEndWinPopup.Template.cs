@@ -30,6 +30,6 @@ partial class QuestEndWinPopup
     readonly DifficultyTag _difficulty = new();
     readonly RewardCard _coins = new("coin", "Coins", Theme.Gold) { Grow = 1, Height = 236 };
     readonly RewardCard _experience = new("experience", "Experience", Theme.Experience) { Grow = 1, Height = 236 };
-    readonly RewardCard _trophies = new("trophy", "Trophies", Theme.Gold) { Grow = 1, Height = 236 };
+    readonly RewardCard _trophies = new("trophy", "Trophies", Theme.Gold, "Trophy") { Grow = 1, Height = 236 };
     readonly PushButton _continue = new("Continue", Tone.Gold) { Height = 80, IsInteractable = false, Keys = Shortcuts.GoOn };
 }

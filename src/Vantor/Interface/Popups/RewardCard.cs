@@ -10,20 +10,22 @@ public sealed class RewardCard : Board
 
     readonly Icon _icon;
     readonly Label _amount = new() { Style = Style.Number.At(38), TextAlign = Align.Centre, Wraps = false, Shrinks = true };
+    readonly Label _words = new() { Style = Style.Body.In(Theme.Muted), TextAlign = Align.Centre, Wraps = false };
+    readonly string _caption, _captionOfOne;
 
-    public RewardCard(string icon, string caption, Colour light) : base("inset")
+    public RewardCard(string icon, string caption, Colour light, string? captionOfOne = null) : base("inset")
     {
+        (_words.Text, _caption, _captionOfOne) = (caption, caption, captionOfOne ?? caption);
         (Name, Width, Height, Padding) = (caption, UsualWidth, 204, new(8, 12));
         _icon = new(icon, 88) { Anchor = Anchor.Centre };
         var picture = new Panel { Grow = 1, Children = { new Halo(light.WithAlpha(0.45f), 170).Pulsing(), _icon } };
-        var words = new Label(caption, Style.Body.In(Theme.Muted)) { TextAlign = Align.Centre, Wraps = false };
-        Children.Add(new Column { Anchor = Anchor.Fill, Children = { picture, _amount, words } });
+        Children.Add(new Column { Anchor = Anchor.Fill, Children = { picture, _amount, _words } });
     }
 
     public string Text
     {
         get => _amount.Text;
-        set => _amount.Text = value;
+        set => (_amount.Text, _words.Text) = (value, value == "1" ? _captionOfOne : _caption);
     }
 
     /// <summary>Pops in, and counts up from nothing.</summary>
