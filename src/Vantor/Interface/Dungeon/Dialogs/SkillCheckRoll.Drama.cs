@@ -11,8 +11,8 @@ partial class SkillCheckRoll
 {
     const float HurriedSpeed = 3;
 
-    /// <summary>The result stays until a press; if there was one already, it goes by itself.</summary>
-    async Task<bool> RollAsync(int difficulty, int bonus, bool? forcedResult, CancellationToken token)
+    /// <summary>The result stays until a press; if there was one already, it goes by itself. The offer of a reroll needs none.</summary>
+    async Task<bool> RollAsync(int difficulty, int bonus, bool? forcedResult, bool canReroll, CancellationToken token)
     {
         using var listening = CancellationTokenSource.CreateLinkedTokenSource(token, Token);
         using var hurry = new CancellationTokenSource();
@@ -29,9 +29,12 @@ partial class SkillCheckRoll
             await SpinAsync(roll, hurry.Token, token);
             if (bonus != 0)
                 await AddBonusAsync(roll, bonus, press, token);
+            bool isFinal = success || !canReroll;
+            _hint.Text = isFinal && !press.IsCompleted ? "Click to continue" : "";
             await AnnounceAsync(success, press, token);
 
-            await (press.IsCompleted ? Frame.Delay(SkillCheckTweakable.Instance.AutoCloseDelay, token) : press);
+            if (isFinal)
+                await (press.IsCompleted ? Frame.Delay(SkillCheckTweakable.Instance.AutoCloseDelay, token) : press);
             token.ThrowIfCancellationRequested();
             return success;
         }
@@ -96,7 +99,7 @@ partial class SkillCheckRoll
     {
         VantorAudio.HandleAudioEvent(success ? "SkillCheckSuccess" : "SkillCheckFail");
         _light.Colour = _sum.Colour = _verdict.Colour = success ? Theme.Good : Theme.Bad;
-        (_verdict.Text, _hint.Text) = (success ? "Success!" : "Failed", press.IsCompleted ? "" : "Click to continue");
+        _verdict.Text = success ? "Success!" : "Failed";
         _light.Opacity = 1;
         _light.FadeTo(0.35f, Theme.Count).Drop();
         if (success)

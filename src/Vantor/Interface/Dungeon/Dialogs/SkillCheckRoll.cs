@@ -19,8 +19,9 @@ public sealed partial class SkillCheckRoll : Element
         _units.TurnAnywhere();
         for (int rerolls = 0; ; rerolls++)
         {
-            bool success = await RollAsync(difficulty, bonus + (rerolls * BonusPerReroll), forcedResult, ct);
-            if (success || forcedResult.HasValue || !await OfferRerollAsync(characterData, rerolls, ct))
+            bool canReroll = forcedResult is null && characterData.SkillRerollTokens >= 1;
+            bool success = await RollAsync(difficulty, bonus + (rerolls * BonusPerReroll), forcedResult, canReroll, ct);
+            if (success || !canReroll || !await OfferRerollAsync(characterData, rerolls, ct))
                 return (success, rerolls);
             characterData.AddSkillRerollTokens(-1, sourceForAnalytics);
         }
@@ -37,8 +38,6 @@ public sealed partial class SkillCheckRoll : Element
     /// <summary>Returns whether the player pays for another roll.</summary>
     async Task<bool> OfferRerollAsync(CharacterData hero, int rerolls, CancellationToken token)
     {
-        if (hero.SkillRerollTokens < 1)
-            return false;
         hero.IsSkillRerollUnlocked = true;
         _reroll.Text = $"Reroll (+{(rerolls + 1) * BonusPerReroll} bonus)";
         _tokens.Text = Numbers.Grouped(hero.SkillRerollTokens);

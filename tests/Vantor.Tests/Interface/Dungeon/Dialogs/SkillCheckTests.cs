@@ -96,6 +96,19 @@ public sealed class SkillCheckTests : DialogTest
     }
 
     [Fact]
+    public void The_reroll_is_offered_without_a_click_to_continue()
+    {
+        Hero.AddSkillRerollTokens(1, Reason);
+        Hero.LockPickSkillChecksDoneCount = 100;
+        Ask("GoldenDoor", new Config(Config.ButtonType.LockPick, Hopeless, 0, true));
+        ClickWhenReady("LockPick");
+
+        Game.RunUntil(() => CanClick("Reroll"));
+
+        Assert.DoesNotContain("Click to continue", Texts);
+    }
+
+    [Fact]
     public void Space_that_is_hammered_through_a_failed_roll_spends_no_token()
     {
         Hero.AddSkillRerollTokens(1, Reason);
