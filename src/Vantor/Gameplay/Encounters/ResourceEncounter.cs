@@ -64,6 +64,7 @@ public sealed partial class ResourceEncounter : Component, IEncounter
         if (!IsHarmful || _toxicologySuccess != true)
             return (false, null);
         TurnPoisonous();
+        VantorAudio.HandleAudioEvent("poison", Object);
         return (true, new("Trap avoided!", PlayerTweakable.Instance.Effects.DodgeColor));
     }
 
