@@ -91,7 +91,8 @@ public static class QuestScenes
             foreach (string name in controls)
             {
                 await Frame.Delay(2, scene.Token);
-                scene.Game.Tap(scene.FindAll<Button>().First(button => button.Name == name));
+                if (scene.FindAll<Button>().FirstOrDefault(button => button.Name == name) is { } control)   // unless the viewer was quicker
+                    scene.Game.Tap(control);
             }
         }
     }
@@ -115,8 +116,12 @@ public static class QuestScenes
 
     static Task OpenBusyLog(CharacterData hero, CancellationToken token)
     {
-        foreach ((int place, QuestRecord quest) in QuestCollection.FromCSV().RandomPick(5).Index())
-            Accept(hero, quest).taskCompleted = place is 1 or 3;
+        foreach (QuestRecord quest in QuestCollection.FromCSV().OfType<SpecialQuestRecord>().ToList().RandomPick(3))
+            Accept(hero, quest);
+
+        // Only these can be claimed here: the others are handed in, and there is no town.
+        foreach (QuestRecord quest in QuestCollection.FromCSV().OfType<DynamicQuestRecord>().ToList().RandomPick(2))
+            Accept(hero, quest).taskCompleted = true;
         return OpenLog(hero, token);
     }
 

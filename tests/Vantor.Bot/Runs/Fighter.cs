@@ -24,7 +24,7 @@ sealed class Fighter(Player player, RunReport report)
 
     CharacterData Hero => player.Hero;
     Hands Hands => player.Hands;
-    EnemyEncounter Foes => player.Hud!.SpellBook!.EnemyEncounterInRange!.Encounters.OfType<EnemyEncounter>().First();
+    EnemyEncounter? Foes => player.Hud!.SpellBook!.EnemyEncounterInRange.OrNull?.Encounters.OfType<EnemyEncounter>().FirstOrDefault();
 
     /// <summary>What a careful player keeps for healing.</summary>
     int Reserve => player.Temper.IsCareful && Hero.HealMastery > 0 ? HealRecord.MasteryFromCSV(Hero.HealMastery).ManaCost : 0;
@@ -79,7 +79,7 @@ sealed class Fighter(Player player, RunReport report)
     {
         _headway.Restart();
         _hasCalledPet = _isRetreating = false;
-        return (Foes, player.Diary.Played, Hero.Health);
+        return (Foes ?? throw player.Stuck("He fights nobody."), player.Diary.Played, Hero.Health);
     }
 
     bool TryHeal() => player.HealthShare < player.Temper.HealsBelow && TryCast(Heal);

@@ -8,6 +8,8 @@ namespace Vantor.Bot.Town;
 /// <param name="afterErrand">Called whenever he is back on the square, with the errand's name.</param>
 public sealed class Townsman(Player player, Action<string> afterErrand)
 {
+    const int MostWalks = 3;
+
     readonly Square _square = new(player);
 
     /// <summary>The tutorial may cut them short by sending him on his first quest.</summary>
@@ -81,7 +83,8 @@ public sealed class Townsman(Player player, Action<string> afterErrand)
     {
         foreach (QuestEncounter giver in player.Game.World.FindAll<QuestEncounter>().ToList())
         {
-            if (giver.ProgressOf(player.Hero) is null && !player.Hero.HasCompletedQuest(giver.QuestId))
+            // Somebody else's story may stop him on the way.
+            for (int walks = 0; walks < MostWalks && giver.ProgressOf(player.Hero) is null && !player.Hero.HasCompletedQuest(giver.QuestId); walks++)
                 _square.TalkTo(giver.Object.FindAbove<EncounterContainer>()!);
         }
 

@@ -35,7 +35,7 @@ static class EscapeRoute
     /// A landing in plain sight beats one behind a wall, unless the container insists on its front.
     /// </summary>
     /// <param name="entry">Ground on which the hero stood; the landing is connected to it.</param>
-    /// <param name="isTaken">Where something else would start at once.</param>
+    /// <param name="isTaken">Where he must not land, for example since something else would start at once.</param>
     public static Vector3 OnGround(NavigationMesh ground, EncounterContainer container, Vector3 wanted, Vector3 entry, Predicate<Vector3> isTaken)
     {
         Vector3 start = ground.FindNearest(entry) ?? entry;
