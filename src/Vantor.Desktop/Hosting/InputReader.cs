@@ -56,7 +56,7 @@ sealed class InputReader(Game game, Window window)
         }
     }
 
-    /// <summary>Raylib only compares the button with how it was at the last look, which misses a quick tap. It serves where nothing is heard.</summary>
+    /// <summary>Raylib's own state of the button misses a quick tap, and serves only where nothing is heard.</summary>
     void ReadLeftButton()
     {
         while (LeftButton.TryTake(out var change))

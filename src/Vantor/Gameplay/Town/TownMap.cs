@@ -58,7 +58,8 @@ public sealed class TownMap : Component, IMapSketch
         Block[] blocks =
         [
             BlockOf("jetty", _plan.Jetty, scale: 1, Planks),
-            .. _plan.Scenery.Where(thing => Roofs.ContainsKey(thing.Model)).Select(house => BlockOf(house.Model, house, house.Scale, Roofs[house.Model])),
+            .. _plan.Scenery.Where(thing => Roofs.ContainsKey(thing.Model))
+                .Select(house => BlockOf(house.Model, house, house.Scale, Roofs[house.Model])),
         ];
         Oval border = Border;
         Colour outside = MapTweakable.Instance.BgColor;

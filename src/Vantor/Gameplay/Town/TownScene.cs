@@ -58,7 +58,8 @@ public static class TownScene
         scene.Add<SaveWatch>();
         scene.Add<TownMap>();
         scene.Add<AudioEventOnActivation>(air => air.AudioEventOnEnable = "town_evening");
-        Stand(scene, "River", plan.Jetty).Add<AudioEventOnActivation>(water => (water.AudioEventOnEnable, water.DelayOnEnable) = ("river", HeroIsThere));
+        Stand(scene, "River", plan.Jetty)
+            .Add<AudioEventOnActivation>(water => (water.AudioEventOnEnable, water.DelayOnEnable) = ("river", HeroIsThere));
         scene.Add<DungeonMain>(town =>
         {
             (town.SceneIsQuestLocation, town.IsVisibilityEnabled, town.BackgroundMusic) = (false, false, VantorAudio.MusicCity);

@@ -37,6 +37,12 @@ public sealed class SparkBurst : Element
         }
     }
 
-    static Board Spark(float size, Colour colour) =>
-        new("dot") { Width = size, Height = size, Colour = colour, Anchor = Anchor.Centre, Children = { new Halo(colour.WithAlpha(0.6f), 5 * size) } };
+    static Board Spark(float size, Colour colour) => new("dot")
+    {
+        Width = size,
+        Height = size,
+        Colour = colour,
+        Anchor = Anchor.Centre,
+        Children = { new Halo(colour.WithAlpha(0.6f), 5 * size) },
+    };
 }

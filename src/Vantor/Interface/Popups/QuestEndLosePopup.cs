@@ -14,7 +14,8 @@ public sealed partial class QuestEndLosePopup : Popup
     public Task<Result> OpenAsync(CharacterData character, CancellationToken ct)
     {
         ShowLosses(character.CurrentDungeonStats, TrophiesAtStake(character));
-        _warning.Text = Warning(losesQuest: character.CurrentDungeonQuest is DynamicQuestRecord, losesMore: _amounts.IsActive || _shelf.IsActive).Text;
+        bool losesQuest = character.CurrentDungeonQuest is DynamicQuestRecord;
+        _warning.Text = Warning(losesQuest, losesMore: _amounts.IsActive || _shelf.IsActive).Text;
         _tokens.Show(character);
         _revive.IsInteractable = character.ReviveTokens >= 1;
         _revive.Price = $"{RichText.Sprite("TokenRevive")} {Numbers.Demand("1", isMet: _revive.IsInteractable)}";

@@ -34,7 +34,8 @@ public sealed class GeneratedWaypointTests
             Vector3[] noticed = [.. GroundAround(place, ground.Mesh).Where(stand => ways.IsShort(stand, place))];
 
             Assert.NotEmpty(noticed);
-            Assert.All(noticed, stand => Assert.InRange(Vector3.Distance(ground.Mesh.FindNearest(place, reachableFrom: stand)!.Value, place), 0, 1.8f));
+            Assert.All(noticed, stand =>
+                Assert.InRange(Vector3.Distance(ground.Mesh.FindNearest(place, reachableFrom: stand)!.Value, place), 0, 1.8f));
         }
     }
 

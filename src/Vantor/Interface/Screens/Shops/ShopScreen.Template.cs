@@ -30,10 +30,12 @@ partial class ShopScreen<TGoods, TCell>
         _soldOut.Children.Add(new Icon("chest", 150) { Anchor = Anchor.Top, Colour = Theme.Muted });
         _soldOut.Put(SoldOutLabel).Text = keeper.SoldOut.Text;
 
-        Element[] footer = [new IconLabel("timer", "New goods in", 42, Style.Body.At(23).In(Theme.Muted)), _timeLeft, new Spacer(), _refresh, _tokens];
+        var renewal = new IconLabel("timer", "New goods in", 42, Style.Body.At(23).In(Theme.Muted));
+        Element[] footer = [renewal, _timeLeft, new Spacer(), _refresh, _tokens];
         Array.ForEach(footer, _window.ListFooter.Children.Add);
 
-        _greeting.Children.Add(new Label(keeper.Greeting.Text, Style.Strong.At(24).In(Theme.Brown)) { Anchor = Anchor.Fill, TextAlign = Align.Centre });
+        _greeting.Children.Add(
+            new Label(keeper.Greeting.Text, Style.Strong.At(24).In(Theme.Brown)) { Anchor = Anchor.Fill, TextAlign = Align.Centre });
         _keeper.Children.Add(new Illustration($"Illustrations/{keeper.Place}", $"Illustrations/{keeper.Person}")
         {
             Width = null,
