@@ -114,7 +114,8 @@ static unsafe partial class LeftButton
         {
             if (button == Left)
                 Heard.Enqueue((Raylib.GetMousePosition(), action == Press));
-            _tellRaylib(window, button, action, modifiers);
+            if (_tellRaylib != null)
+                _tellRaylib(window, button, action, modifiers);
         }
     }
 }

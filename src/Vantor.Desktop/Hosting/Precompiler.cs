@@ -17,7 +17,20 @@ static class Precompiler
     public static void Begin()
     {
         if (Environment.ProcessorCount > 1)
-            new Thread(CompileAll) { IsBackground = true, Name = nameof(Precompiler) }.Start();
+            new Thread(TryCompileAll) { IsBackground = true, Name = nameof(Precompiler) }.Start();
+    }
+
+    /// <summary>An exception on this thread would end the game, which runs well enough without it.</summary>
+    static void TryCompileAll()
+    {
+        try
+        {
+            CompileAll();
+        }
+        catch (Exception error)
+        {
+            Log.Warning("The game's code is compiled as it is needed, since it can't be done ahead.", error);
+        }
     }
 
     static void CompileAll()

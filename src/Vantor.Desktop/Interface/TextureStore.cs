@@ -113,7 +113,7 @@ sealed class TextureStore(Assets assets) : IDisposable
     /// <summary>A file that is no picture is reported, and shows as nothing.</summary>
     Image Decode(string file)
     {
-        Image image = Raylib.LoadImage(assets.Locate(file));
+        Image image = assets.Has(file) ? Raylib.LoadImageFromMemory(Path.GetExtension(file), assets.Bytes(file)) : default;
         if (!Raylib.IsImageValid(image))
         {
             Log.Error($"The picture 'content/{file}' is damaged.");

@@ -32,6 +32,13 @@ sealed class Fighter(Player player, RunReport report)
     /// <summary>Plays a moment of the fight.</summary>
     public void Fight()
     {
+        if (_fight is null && Foes is null)   // fire or the pet has finished them, while he lay dead or came back
+        {
+            Hands.Hold();
+            Hands.WaitUntil(() => !IsFighting || Foes != null || player.Sees<Popup>(), "the end of a fight against nobody");
+            return;
+        }
+
         _fight ??= Begin();
         EnemyController[] enemies = Living(_fight.Value.Group);
         _headway.Expect(enemies.Sum(enemy => enemy.Health), () => $"The fight against {Describe(_fight.Value.Group)} doesn't go on.");
@@ -79,7 +86,7 @@ sealed class Fighter(Player player, RunReport report)
     {
         _headway.Restart();
         _hasCalledPet = _isRetreating = false;
-        return (Foes ?? throw player.Stuck("He fights nobody."), player.Diary.Played, Hero.Health);
+        return (Foes!, player.Diary.Played, Hero.Health);
     }
 
     bool TryHeal() => player.HealthShare < player.Temper.HealsBelow && TryCast(Heal);

@@ -95,10 +95,17 @@ partial class DungeonMain
     Vector3 Landing(ContainerVisit visit, Vector3 wanted) => EscapeRoute.OnGround(
         _ground.Mesh, visit.Container, wanted, visit.Entry, isTaken: place => IsAtACounter(place) || IsBehind(visit.Container, place));
 
-    /// <summary>The nooks behind stalls and the town's portal have no way out but through their range: a step back would trap the hero.</summary>
-    static bool IsBehind(EncounterContainer container, Vector3 place) =>
-        (container.Holds<ShopCounter>() || container.Holds<QuestEntryEncounter>())
-        && Vector3.Dot(place - container.Position, container.Object.Forward) < 0;
+    /// <summary>
+    /// As seen from the town's square, which is the origin. The nooks behind its stalls and its portal have no way out
+    /// but through their range: a step back would trap the hero there.
+    /// </summary>
+    bool IsBehind(EncounterContainer container, Vector3 place)
+    {
+        const float LeastLeanToTheSquare = 0.3f;
+        return !SceneIsQuestLocation && !container.ForceEscapeDirection
+            && (container.Holds<ShopCounter>() || container.Holds<QuestEntryEncounter>())
+            && Vector2.Dot((place - container.Position).Flat().Unit(), -container.Position.Flat().Unit()) < LeastLeanToTheSquare;
+    }
 
     /// <summary>Stalls stand side by side: a step back from one must not open the next.</summary>
     bool IsAtACounter(Vector3 place) => _encounterContainers.Exists(other => other.Holds<ShopCounter>() && other.IsInAggroRange(place));

@@ -157,18 +157,20 @@ public sealed class TownSceneTests
     [InlineData("Road out", -6.5f, 7.9f)]
     [InlineData("Books shop", -0.1f, 10.9f)]
     [InlineData("Weapons shop", -0.1f, 10.9f)]
+    [InlineData("Pets shop", 13.1f, 0.1f)]
     public void A_hero_who_comes_out_of_a_nook_is_not_put_back_into_it(string name, float x, float z)
     {
         using var town = TownVisit.At(First);
         EncounterContainer place = town.Container(name)!;
         town.Avatar.SetPosition(new(x, 0, z));
+        town.Game.World.Find<Vantor.Gameplay.Avatars.CameraController>()!.Snap();
 
         town.Visit(place);
         town.AnswerAll(Key.Escape);
         town.Game.Run(seconds: 2);
 
         Assert.True(town.IsFree);
-        Assert.True(Vector3.Dot(town.Avatar.Position - place.Position, place.Object.Forward) >= 0, $"He is at {town.Avatar.Position}.");
+        Assert.True(town.Avatar.Position.Length() < place.Position.Length(), $"He is at {town.Avatar.Position}.");
     }
 
     [Fact]
