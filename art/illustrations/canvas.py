@@ -1,4 +1,4 @@
-"""Large pictures on top of the interface kit's drawing helpers: smooth curves, shaded shapes, light."""
+"""Large pictures on top of the icons' drawing helpers: smooth curves, shaded shapes, light."""
 
 import math
 import subprocess
@@ -102,7 +102,8 @@ def limb(text, *widths):
 
     left, right = side(1), side(-1)
     path = "M" + "L".join(f"{x:.1f} {y:.1f}" for x, y in left)
-    path += f"A{reach[-1]:.1f} {reach[-1]:.1f} 0 0 0 {right[-1][0]:.1f} {right[-1][1]:.1f}L" + "L".join(f"{x:.1f} {y:.1f}" for x, y in reversed(right))
+    path += (f"A{reach[-1]:.1f} {reach[-1]:.1f} 0 0 0 {right[-1][0]:.1f} {right[-1][1]:.1f}L"
+             + "L".join(f"{x:.1f} {y:.1f}" for x, y in reversed(right)))
     return path + f"A{reach[0]:.1f} {reach[0]:.1f} 0 0 0 {left[0][0]:.1f} {left[0][1]:.1f}Z"
 
 
@@ -124,7 +125,8 @@ class Picture(Icon):
         """A straight gradient, from top to bottom unless turned. A stop is (place, colour) or (place, colour, strength)."""
         a = math.radians(turn)
         x, y = math.cos(a) / 2, math.sin(a) / 2
-        return self.name("blend", f'<linearGradient id="NAME" x1="{.5 - x:.3f}" y1="{.5 - y:.3f}" x2="{.5 + x:.3f}" y2="{.5 + y:.3f}">{self.stops(stops)}</linearGradient>')
+        return self.name("blend", f'<linearGradient id="NAME" x1="{.5 - x:.3f}" y1="{.5 - y:.3f}" x2="{.5 + x:.3f}" '
+                         f'y2="{.5 + y:.3f}">{self.stops(stops)}</linearGradient>')
 
     @staticmethod
     def stops(stops):
@@ -133,7 +135,8 @@ class Picture(Icon):
     def share(self, colour, x, y, to_x, to_y):
         """From now on a colour runs once over the whole picture, so that sleeves melt into their coat."""
         lit, mid, dark = RAMPS[colour]
-        self.shared[colour] = self.name("cloth", f'<linearGradient id="NAME" gradientUnits="userSpaceOnUse" x1="{x}" y1="{y}" x2="{to_x}" y2="{to_y}">'
+        self.shared[colour] = self.name("cloth",
+                                        f'<linearGradient id="NAME" gradientUnits="userSpaceOnUse" x1="{x}" y1="{y}" x2="{to_x}" y2="{to_y}">'
                                         f'{self.stops(((0, lit), (.4, mid), (1, dark)))}</linearGradient>')
         return self
 
@@ -152,8 +155,11 @@ class Picture(Icon):
         veil = ""
         if fade:
             x, y, r = fade
-            hole = self.name("hole", f'<radialGradient id="NAME" gradientUnits="userSpaceOnUse" cx="{x}" cy="{y}" r="{r}"><stop offset=".72" stop-color="#000"/><stop offset="1" stop-color="#fff"/></radialGradient>')
-            veil = f' mask="{self.name("veil", f"""<mask id="NAME" maskUnits="userSpaceOnUse" x="-200" y="-200" width="3000" height="3000"><rect x="-200" y="-200" width="3000" height="3000" fill="{hole}"/></mask>""")}"'
+            hole = self.name("hole", f'<radialGradient id="NAME" gradientUnits="userSpaceOnUse" cx="{x}" cy="{y}" r="{r}">'
+                             '<stop offset=".72" stop-color="#000"/><stop offset="1" stop-color="#fff"/></radialGradient>')
+            area = 'x="-200" y="-200" width="3000" height="3000"'
+            mask = self.name("veil", f'<mask id="NAME" maskUnits="userSpaceOnUse" {area}><rect {area} fill="{hole}"/></mask>')
+            veil = f' mask="{mask}"'
         self.front.append(f'<g{self.place}><path d="{d}" fill="{fill}"/><g{veil}><g clip-path="{self.last}" fill-rule="evenodd">{edge}</g>'
                           + (f'<path d="{d}" fill="none" stroke="{INK}" stroke-width="{ink}"/>' if ink else "") + "</g></g>")
         return self
@@ -161,13 +167,15 @@ class Picture(Icon):
     def inside(self, d, colour, opacity=1.0, ink=0.0, width=0.0):
         """A patch, or with a width a line, that ends at the edge of the last form."""
         fill = f"url(#{colour})" if colour in RAMPS else colour
-        look = f'fill="none" stroke="{fill}" stroke-width="{width}"' if width else f'fill="{fill}"' + (f' stroke="{INK}" stroke-width="{ink}"' if ink else "")
+        edge = f' stroke="{INK}" stroke-width="{ink}"' if ink else ""
+        look = f'fill="none" stroke="{fill}" stroke-width="{width}"' if width else f'fill="{fill}"{edge}'
         self.front.append(f'<g{self.place}><g clip-path="{self.last}"><path d="{d}" fill-rule="evenodd" {look} opacity="{opacity}"/></g></g>')
         return self
 
     def halo(self, colour, opacity=0.9):
         """A round gradient that fades out; inside() can paint with it."""
-        return self.name("halo", f'<radialGradient id="NAME">{self.stops(((0, colour, opacity), (.35, colour, opacity * .55), (.7, colour, opacity * .14), (1, colour, 0)))}</radialGradient>')
+        stops = self.stops(((0, colour, opacity), (.35, colour, opacity * .55), (.7, colour, opacity * .14), (1, colour, 0)))
+        return self.name("halo", f'<radialGradient id="NAME">{stops}</radialGradient>')
 
     def glow(self, x, y, r, colour, opacity=0.9, tall=1.0):
         """Light that falls on all that is drawn so far."""
@@ -187,13 +195,16 @@ class Picture(Icon):
         if self.round:  # a disc of (lit, dark) colour that cuts the picture
             half = self.width / 2
             cut = self.name("cut", f'<clipPath id="NAME"><circle cx="{half}" cy="{half}" r="{half - 2}"/></clipPath>')
-            wall = self.name("wall", f'<radialGradient id="NAME" cy=".4" r=".62">{self.stops(((0, self.round[0]), (1, self.round[1])))}</radialGradient>')
+            wall = self.name("wall",
+                             f'<radialGradient id="NAME" cy=".4" r=".62">{self.stops(((0, self.round[0]), (1, self.round[1])))}</radialGradient>')
             self.ground = [f'<circle cx="{half}" cy="{half}" r="{half - 2}" fill="{wall}"/>']
-        return (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="{self.width}" height="{self.height}" viewBox="0 0 {self.width} {self.height}">'
+        return (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="{self.width}" height="{self.height}" '
+                f'viewBox="0 0 {self.width} {self.height}">'
                 f'<defs>{gradients()}{"".join(self.defs)}</defs>{"".join(self.ground)}<g clip-path="{cut or "none"}">'
-                f'<g stroke-linejoin="round" stroke-linecap="round" transform="{self.fit}"><g stroke="{INK}" fill="{INK}" fill-rule="evenodd">{"".join(self.behind)}</g>'
+                f'<g stroke-linejoin="round" stroke-linecap="round" transform="{self.fit}">'
+                f'<g stroke="{INK}" fill="{INK}" fill-rule="evenodd">{"".join(self.behind)}</g>'
                 f'{"".join(self.front)}</g></g></svg>')
 
 
-def save(name, svg, folder=OUT, settings=None):
-    subprocess.run(["rsvg-convert", "--unlimited", "-o", folder / f"{name}.png"], input=svg.encode(), check=True, env=settings)
+def save(name, svg):
+    subprocess.run(["rsvg-convert", "--unlimited", "-o", OUT / f"{name}.png"], input=svg.encode(), check=True)

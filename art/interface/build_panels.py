@@ -61,7 +61,8 @@ def window():
         move = f'transform="translate({0 if x > 0 else s} {0 if y > 0 else s}) scale({x} {y})"'
         corner = "M2 22Q2 2 22 2H54Q46 6 44 12Q26 12 20 20Q12 26 12 44Q6 46 2 54Z"
         art += (f'<g {move} stroke-linejoin="round"><path d="{corner}" fill="url(#gold)" stroke="{INK}" stroke-width="2.5"/>'
-                f'<path d="M18 9L27 18L18 27L9 18Z" fill="url(#ruby)" stroke="{INK}" stroke-width="2"/><path d="M18 11L20 18L11 18Z" fill="#fff" opacity=".5"/></g>')
+                f'<path d="M18 9L27 18L18 27L9 18Z" fill="url(#ruby)" stroke="{INK}" stroke-width="2"/><path d="M18 11L20 18L11 18Z" fill="#fff" '
+                'opacity=".5"/></g>')
     return art
 
 
@@ -71,7 +72,8 @@ def title():
     inner = "M25 6H175L193 32L175 58H25L7 32Z"
     deep = "M26 9H174L190 32L174 55H26L10 32Z"
     art = blur("M22 6H178L200 38L178 70H22L0 38Z", "#0b0618", 5, 0.6) + ramp("edge", GOLD) + ramp("body", ("#7a3fc4", "#55289a", "#381a70"))
-    art += fill(shape, INK) + f'<g transform="translate({w / 2} {h / 2}) scale(.982 .945) translate({-w / 2} {-h / 2})">{fill(shape, "url(#edge)")}</g>'
+    art += (fill(shape, INK) + f'<g transform="translate({w / 2} {h / 2}) scale(.982 .945) translate({-w / 2} '
+            f'{-h / 2})">{fill(shape, "url(#edge)")}</g>')
     art += fill(inner, INK) + fill(deep, "url(#body)") + fill("M26 9H174L180 17H20Z", "#fff", 0.14)
     for x in (22, 178):
         art += fill(star(x, 32, 9, 3.5, 4), "#ffdf8a")
@@ -80,14 +82,16 @@ def title():
 
 def banner():
     """The inside of a title, to be tinted and laid over it."""
-    return ramp("body", ("#ffffff", "#d4d4d4", "#9c9c9c")) + fill("M26 9H174L190 32L174 55H26L10 32Z", "url(#body)") + fill("M26 9H174L180 17H20Z", "#fff", 0.4) + fill(star(22, 32, 9, 3.5, 4) + star(178, 32, 9, 3.5, 4), "#fff")
+    return (ramp("body", ("#ffffff", "#d4d4d4", "#9c9c9c")) + fill("M26 9H174L190 32L174 55H26L10 32Z", "url(#body)")
+            + fill("M26 9H174L180 17H20Z", "#fff", 0.4) + fill(star(22, 32, 9, 3.5, 4) + star(178, 32, 9, 3.5, 4), "#fff"))
 
 
 def frame():
     """A gold frame that lies over a picture and rounds its corners."""
     s = 96
     hole = box(9, 9, s - 18, s - 18, 12)
-    return (blur(box(0, 5, s, s, 18) + hole, "#0b0618", 5, 0.6) + ramp("edge", GOLD) + fill(box(0, 0, s, s, 18) + hole, INK) + fill(box(2, 2, s - 4, s - 4, 16) + box(6.5, 6.5, s - 13, s - 13, 13), "url(#edge)")
+    return (blur(box(0, 5, s, s, 18) + hole, "#0b0618", 5, 0.6) + ramp("edge", GOLD) + fill(box(0, 0, s, s, 18) + hole, INK)
+            + fill(box(2, 2, s - 4, s - 4, 16) + box(6.5, 6.5, s - 13, s - 13, 13), "url(#edge)")
             + line(box(11, 11, s - 22, s - 22, 10), "#0b0618", 3, 0.35))
 
 
@@ -120,7 +124,8 @@ def button(tone, state):
     art += ramp("face", (top, mid, low)) + fill(box(0, drop, w, h - drop, 15), INK) + fill(box(2.5, 2.5 + drop, w - 5, h - 5 - drop, 12.5), lip)
     art += fill(box(2.5, 2.5 + drop, w - 5, h - 11 + (3 if drop else 0) - drop, 12.5), "url(#face)")
     shine = {"pressed": 0.0, "disabled": 0.12}.get(state, 0.5)
-    return art + line(f"M15 {4.5 + drop}H{w - 15}", "#fff", 2, shine) + line(box(6.5, 6.5 + drop, w - 13, h - 19 - drop + (3 if drop else 0), 9), "#fff", 1, 0.16)
+    return (art + line(f"M15 {4.5 + drop}H{w - 15}", "#fff", 2, shine) + line(box(6.5, 6.5 + drop, w - 13, h - 19 - drop + (3 if drop else 0), 9),
+            "#fff", 1, 0.16))
 
 
 def tab(state):
@@ -146,23 +151,28 @@ def slot(kind):
     art += framed(s, s, 14, edge, body, 4)
     if kind == "empty":
         return art + fill(box(8, 8, s - 16, 5, 3), "#0b0618", 0.5)
-    art += f'<radialGradient id="shine" cx=".5" cy=".42" r=".55"><stop offset="0" stop-color="#fff" stop-opacity=".42"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>'
+    art += ('<radialGradient id="shine" cx=".5" cy=".42" r=".55"><stop offset="0" stop-color="#fff" stop-opacity=".42"/>'
+            '<stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>')
     art += fill(box(8, 8, s - 16, s - 16, 8), "url(#shine)")
     if kind in ("epic", "legendary"):
         for x, y in ((7, 7), (s - 7, 7), (7, s - 7), (s - 7, s - 7)):
-            art += fill(polygon([(x - 8, y), (x, y - 8), (x + 8, y), (x, y + 8)]), INK) + fill(polygon([(x - 5, y), (x, y - 5), (x + 5, y), (x, y + 5)]), edge[0])
+            art += (fill(polygon([(x - 8, y), (x, y - 8), (x + 8, y), (x, y + 8)]), INK)
+                    + fill(polygon([(x - 5, y), (x, y - 5), (x + 5, y), (x, y + 5)]), edge[0]))
     if kind == "legendary":
         for x, y in ((s / 2, 5), (s / 2, s - 5)):
-            art += fill(polygon([(x - 13, y), (x, y - 8), (x + 13, y), (x, y + 8)]), INK) + fill(polygon([(x - 9, y), (x, y - 5), (x + 9, y), (x, y + 5)]), edge[0])
+            art += (fill(polygon([(x - 13, y), (x, y - 8), (x + 13, y), (x, y + 8)]), INK)
+                    + fill(polygon([(x - 9, y), (x, y - 5), (x + 9, y), (x, y + 5)]), edge[0]))
     return art
 
 
 def orb_frame():
     c = 120
     art = blur(ring(c, c + 5, 117, 98), "#0b0618", 5, 0.6) + ramp("edge", GOLD)
-    art += fill(ring(c, c, 118, 92), INK) + fill(ring(c, c, 115, 96), "url(#edge)") + line(circle(c, c, 105), "#8a4718", 2, 0.8) + line(circle(c, c, 112), "#fff", 1.5, 0.45)
+    art += (fill(ring(c, c, 118, 92), INK) + fill(ring(c, c, 115, 96), "url(#edge)") + line(circle(c, c, 105), "#8a4718", 2, 0.8)
+            + line(circle(c, c, 112), "#fff", 1.5, 0.45))
     for turn in range(0, 360, 45):
-        art += f'<g transform="rotate({turn} {c} {c})">{fill(star(c, c - 105.5, 10 if turn % 90 else 14, 5, 4), INK)}{fill(star(c, c - 105.5, 7 if turn % 90 else 10, 3, 4), "#fff0b4")}</g>'
+        edge, face = (star(c, c - 105.5, small if turn % 90 else large, inner, 4) for small, large, inner in ((10, 14, 5), (7, 10, 3)))
+        art += f'<g transform="rotate({turn} {c} {c})">{fill(edge, INK)}{fill(face, "#fff0b4")}</g>'
     return art
 
 
@@ -172,30 +182,35 @@ def reel():
     hole = box(15, 15, w - 30, h - 30, 12)
     art = blur(box(0, 7, w, h, 22) + hole, "#0b0618", 7, 0.6) + ramp("edge", GOLD)
     art += ramp("drum", ("#150d29f0", "#150d2900", "#150d2900", "#150d29f0"), (0, 0.34, 0.62, 1)) + fill(hole, "url(#drum)")
-    art += line(box(15, 15, w - 30, h - 30, 12), INK, 4) + fill(box(0, 0, w, h, 22) + hole, INK) + fill(box(2.5, 2.5, w - 5, h - 5, 20) + box(12, 12, w - 24, h - 24, 14), "url(#edge)")
+    art += (line(box(15, 15, w - 30, h - 30, 12), INK, 4) + fill(box(0, 0, w, h, 22) + hole, INK)
+            + fill(box(2.5, 2.5, w - 5, h - 5, 20) + box(12, 12, w - 24, h - 24, 14), "url(#edge)"))
     art += line(box(6, 6, w - 12, h - 12, 17), "#fff", 1.5, 0.45)
     for x in (7.5, w - 7.5):
         side = 1 if x < w / 2 else -1
-        art += fill(polygon([(x - 7 * side, h / 2 - 17), (x + 20 * side, h / 2), (x - 7 * side, h / 2 + 17)]), INK) + fill(polygon([(x - 4 * side, h / 2 - 11), (x + 14 * side, h / 2), (x - 4 * side, h / 2 + 11)]), "url(#ruby)")
+        art += (fill(polygon([(x - 7 * side, h / 2 - 17), (x + 20 * side, h / 2), (x - 7 * side, h / 2 + 17)]), INK)
+                + fill(polygon([(x - 4 * side, h / 2 - 11), (x + 14 * side, h / 2), (x - 4 * side, h / 2 + 11)]), "url(#ruby)"))
     return art
 
 
 def round_button(state):
     """The frame and ground of round buttons."""
     c = 60
-    face = {"normal": ("#6a50b8", "#43307f", "#2a1f57"), "hover": ("#8a70dc", "#5a43a6", "#3a2c74"), "pressed": ("#2a1f57", "#38286c", "#43307f"), "disabled": ("#3a3160", "#2f2653", "#221a40")}[state]
+    face = {"normal": ("#6a50b8", "#43307f", "#2a1f57"), "hover": ("#8a70dc", "#5a43a6", "#3a2c74"), "pressed": ("#2a1f57", "#38286c", "#43307f"),
+            "disabled": ("#3a3160", "#2f2653", "#221a40")}[state]
     metal = QUIET if state == "disabled" else GOLD
     art = blur(circle(c, c + 5, 58), "#0b0618", 5, 0.6)
     if state == "hover":
         art += blur(circle(c, c, 61), "#ffc95a", 5, 0.7)
-    return (art + ramp("edge", metal) + ramp("face", face) + fill(circle(c, c, 60), INK) + fill(circle(c, c, 57.5), "url(#edge)") + fill(circle(c, c, 51), INK) + fill(circle(c, c, 49), "url(#face)")
+    return (art + ramp("edge", metal) + ramp("face", face) + fill(circle(c, c, 60), INK) + fill(circle(c, c, 57.5), "url(#edge)")
+            + fill(circle(c, c, 51), INK) + fill(circle(c, c, 49), "url(#face)")
             + line("M24 36A44 44 0 0 1 96 36", "#fff", 2, 0.22))
 
 
 def marker():
     """A pin for the map; its tip is the middle of the lower edge."""
     shape = "M80 198L46 150A78 78 0 1 1 114 150Z"
-    return (blur("M80 204L46 156A78 78 0 1 1 114 156Z", "#0b0618", 6, 0.6) + ramp("edge", GOLD) + fill(shape, INK) + fill("M80 191L49 147A74 74 0 1 1 111 147Z", "url(#edge)") + fill(circle(80, 79, 64), INK))
+    return (blur("M80 204L46 156A78 78 0 1 1 114 156Z", "#0b0618", 6, 0.6) + ramp("edge", GOLD) + fill(shape, INK)
+            + fill("M80 191L49 147A74 74 0 1 1 111 147Z", "url(#edge)") + fill(circle(80, 79, 64), INK))
 
 
 def register():
@@ -203,7 +218,8 @@ def register():
     panel("title", (200, 64), (44, 0, 44, 0), title(), 14)
     panel("banner", (200, 64), (44, 0, 44, 0), banner())
     panel("frame", (96, 96), (24, 24, 24, 24), frame(), 14)
-    panel("tag", (64, 32), (16, 0, 16, 0), ramp("face", ("#ffffff", "#dedede", "#ababab")) + fill(box(0, 0, 64, 32, 15), INK) + fill(box(2, 2, 60, 28, 13), "url(#face)") + fill(box(11, 3.5, 42, 2, 1), "#fff", 0.7), 0)
+    panel("tag", (64, 32), (16, 0, 16, 0), ramp("face", ("#ffffff", "#dedede", "#ababab")) + fill(box(0, 0, 64, 32, 15), INK)
+          + fill(box(2, 2, 60, 28, 13), "url(#face)") + fill(box(11, 3.5, 42, 2, 1), "#fff", 0.7), 0)
     for state in ("normal", "hover", "selected", "disabled"):
         panel(f"card_{state}", (96, 96), (24, 24, 24, 24), card(state), 14)
     for tone in ("gold", "violet", "red"):
@@ -219,36 +235,49 @@ def register():
     # As low as a hint of one line: a middle that is squeezed is drawn from a coarse mipmap, and smears.
     panel("parchment", (128, 72), (32, 32, 32, 32), blur(box(0, 6, 128, 72, 14), "#0b0618", 6, 0.6)
           + framed(128, 72, 14, GOLD, ("#fbeecb", "#f3dfb2", "#e6c88f"), 4) + line(box(10, 10, 108, 52, 6), "#a1602f", 1.5, 0.45), 18)
-    panel("inset", (64, 64), (16, 16, 16, 16), fill(box(0, 0, 64, 64, 12), "#140d2c", 0.62) + line(box(0.75, 0.75, 62.5, 62.5, 11.5), "#7a68b8", 1.5, 0.4))
+    panel("inset", (64, 64), (16, 16, 16, 16), fill(box(0, 0, 64, 64, 12), "#140d2c", 0.62)
+          + line(box(0.75, 0.75, 62.5, 62.5, 11.5), "#7a68b8", 1.5, 0.4))
     panel("hud", (96, 64), (28, 28, 28, 28), ramp("edge", GOLD) + blur(box(0, 3, 96, 64, 30), "#0b0618", 4, 0.5) + fill(box(0, 0, 96, 64, 30), INK)
-          + line(box(3, 3, 90, 58, 27), "url(#edge)", 2) + fill(box(5, 5, 86, 54, 26), "#241a4c", 0.96) + fill(box(18, 6, 60, 2, 1), "#fff", 0.15), 12)
-    panel("toast", (160, 72), (36, 0, 36, 0), blur(box(0, 5, 160, 72, 14), "#0b0618", 5, 0.6) + framed(160, 72, 14, GOLD, ("#5b3aa6", "#43298a", "#2f1d68"), 3)
-          + fill(polygon([(0, 28), (8, 36), (0, 44), (-8, 36)]), "#ffe9a3") + fill(polygon([(160, 28), (168, 36), (160, 44), (152, 36)]), "#ffe9a3"), 14)
+          + line(box(3, 3, 90, 58, 27), "url(#edge)", 2) + fill(box(5, 5, 86, 54, 26), "#241a4c", 0.96) + fill(box(18, 6, 60, 2, 1), "#fff", 0.15),
+          12)
+    panel("toast", (160, 72), (36, 0, 36, 0), blur(box(0, 5, 160, 72, 14), "#0b0618", 5, 0.6)
+          + framed(160, 72, 14, GOLD, ("#5b3aa6", "#43298a", "#2f1d68"), 3)
+          + fill(polygon([(0, 28), (8, 36), (0, 44), (-8, 36)]), "#ffe9a3") + fill(polygon([(160, 28), (168, 36), (160, 44), (152, 36)]), "#ffe9a3"),
+          14)
     panel("badge", (32, 32), (14, 14, 14, 14), ramp("face", ("#ff8a7a", "#e8364f", "#b01c44")) + fill(box(0, 0, 32, 32, 15), INK)
           + fill(box(2, 2, 28, 28, 14), "#fff0b4") + fill(box(4, 4, 24, 24, 12), "url(#face)"))
-    panel("bar_track", (64, 32), (16, 14, 16, 14), ramp("edge", GOLD) + fill(box(0, 0, 64, 32, 14), INK) + fill(box(1.5, 1.5, 61, 29, 13), "url(#edge)")
+    panel("bar_track", (64, 32), (16, 14, 16, 14), ramp("edge", GOLD) + fill(box(0, 0, 64, 32, 14), INK)
+          + fill(box(1.5, 1.5, 61, 29, 13), "url(#edge)")
           + fill(box(4, 4, 56, 24, 11), "#120a26") + fill(box(10, 5, 44, 4, 2), "#000", 0.35))
-    panel("bar_fill", (48, 24), (11, 10, 11, 10), ramp("face", ("#ffffff", "#e0e0e0", "#9a9a9a")) + fill(box(0, 0, 48, 24, 10), "url(#face)") + fill(box(7, 3, 34, 5, 2.5), "#fff", 0.75))
-    panel("scroll_track", (16, 48), (7, 12, 7, 12), fill(box(0, 0, 16, 48, 7), "#120a26", 0.8) + line(box(0.75, 0.75, 14.5, 46.5, 6.5), "#7a68b8", 1.5, 0.5))
+    panel("bar_fill", (48, 24), (11, 10, 11, 10), ramp("face", ("#ffffff", "#e0e0e0", "#9a9a9a")) + fill(box(0, 0, 48, 24, 10), "url(#face)")
+          + fill(box(7, 3, 34, 5, 2.5), "#fff", 0.75))
+    panel("scroll_track", (16, 48), (7, 12, 7, 12), fill(box(0, 0, 16, 48, 7), "#120a26", 0.8)
+          + line(box(0.75, 0.75, 14.5, 46.5, 6.5), "#7a68b8", 1.5, 0.5))
     for state, metal in (("normal", ("#ffe08a", "#d9932f", "#a85f1e")), ("hover", ("#fff6cf", "#ffc652", "#c4761f"))):
-        panel(f"scroll_thumb_{state}", (16, 48), (7, 14, 7, 14), ramp("face", metal, upright=False) + fill(box(0, 0, 16, 48, 7), INK) + fill(box(2, 2, 12, 44, 5.5), "url(#face)"))
-        panel(f"slider_knob_{state}", (36, 36), (0, 0, 0, 0), ramp("face", metal) + fill(circle(18, 18, 18), INK) + fill(circle(18, 18, 15.5), "url(#face)")
+        panel(f"scroll_thumb_{state}", (16, 48), (7, 14, 7, 14), ramp("face", metal, upright=False) + fill(box(0, 0, 16, 48, 7), INK)
+              + fill(box(2, 2, 12, 44, 5.5), "url(#face)"))
+        panel(f"slider_knob_{state}", (36, 36), (0, 0, 0, 0), ramp("face", metal) + fill(circle(18, 18, 18), INK)
+              + fill(circle(18, 18, 15.5), "url(#face)")
               + fill(circle(18, 18, 8), INK) + fill(circle(18, 18, 6), "#8e73d9") + fill(circle(16, 16, 2), "#fff", 0.8))
         tick = "M9 19L15 25L28 10"
         edge = GOLD if state == "hover" else QUIET
         panel(f"check_off_{state}", (36, 36), (0, 0, 0, 0), framed(36, 36, 9, edge, ("#171030", "#1d1540", "#241a4c"), 2.5))
         panel(f"check_on_{state}", (36, 36), (0, 0, 0, 0), framed(36, 36, 9, GOLD, ("#5fd36f", "#35a55a", "#1c7a52"), 2.5)
               + f'<g stroke-linecap="round">{line(tick, INK, 8)}{line(tick, "#fff", 4.5)}</g>')
-    panel("slider_track", (48, 14), (7, 6, 7, 6), fill(box(0, 0, 48, 14, 6.5), INK) + fill(box(1.5, 1.5, 45, 11, 5.5), "#4a3b82") + fill(box(3, 3, 42, 8, 4), "#140d2c"))
-    panel("divider", (240, 4), (0, 0, 0, 0), ramp("fade", ("#f0b53c00", "#f0b53c", "#f0b53c00"), upright=False) + fill("M0 1.2H240V2.8H0Z", "url(#fade)"))
-    panel("divider_star", (60, 20), (0, 0, 0, 0), fill(star(30, 10, 10, 4, 4), "#ffe9a3") + fill(circle(10, 10, 2.4) + circle(50, 10, 2.4), "#f0b53c"))
+    panel("slider_track", (48, 14), (7, 6, 7, 6), fill(box(0, 0, 48, 14, 6.5), INK) + fill(box(1.5, 1.5, 45, 11, 5.5), "#4a3b82")
+          + fill(box(3, 3, 42, 8, 4), "#140d2c"))
+    panel("divider", (240, 4), (0, 0, 0, 0), ramp("fade", ("#f0b53c00", "#f0b53c", "#f0b53c00"), upright=False)
+          + fill("M0 1.2H240V2.8H0Z", "url(#fade)"))
+    panel("divider_star", (60, 20), (0, 0, 0, 0),
+          fill(star(30, 10, 10, 4, 4), "#ffe9a3") + fill(circle(10, 10, 2.4) + circle(50, 10, 2.4), "#f0b53c"))
     panel("orb_frame", (240, 240), (0, 0, 0, 0), orb_frame(), 14)
     panel("reel", (180, 220), (0, 0, 0, 0), reel(), 16)
     for state in ("normal", "hover", "pressed", "disabled"):
         panel(f"round_{state}", (120, 120), (0, 0, 0, 0), round_button(state), 14)
     panel("marker", (160, 200), (0, 0, 0, 0), marker(), 16)
     panel("dot", (32, 32), (0, 0, 0, 0), fill(circle(16, 16, 15), "#fff"))
-    panel("glow", (128, 128), (0, 0, 0, 0), '<radialGradient id="g"><stop offset="0" stop-color="#fff"/><stop offset=".4" stop-color="#fff" stop-opacity=".4"/>'
+    panel("glow", (128, 128), (0, 0, 0, 0), '<radialGradient id="g"><stop offset="0" stop-color="#fff"/>'
+          '<stop offset=".4" stop-color="#fff" stop-opacity=".4"/>'
           '<stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>' + fill(circle(64, 64, 64), "url(#g)"))
 
 

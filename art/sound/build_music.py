@@ -11,7 +11,8 @@ MUSIC_LEVEL, JINGLE_LEVEL = -18, -16
 
 # General MIDI programs.
 CELESTA, MUSIC_BOX, MARIMBA, BELLS, GUITAR, VIOLIN, CELLO, TREMOLO, PIZZICATO, HARP, TIMPANI = 8, 10, 12, 14, 24, 40, 42, 44, 45, 46, 47
-STRINGS, SLOW_STRINGS, CHOIR, OOHS, TRUMPET, HORN, BRASS, OBOE, CLARINET, FLUTE, RECORDER, PAD, TAIKO = 48, 49, 52, 53, 56, 60, 61, 68, 71, 73, 74, 89, 116
+STRINGS, SLOW_STRINGS, CHOIR, OOHS, TRUMPET, HORN, BRASS, OBOE, CLARINET, FLUTE, RECORDER, PAD, TAIKO = (48, 49, 52, 53, 56, 60, 61, 68, 71,
+        73, 74, 89, 116)
 
 
 def intro():
@@ -32,7 +33,8 @@ def intro():
     for start, chords in ((0, first), (32, second), (64, third)):
         harp.arpeggio(start, chords, up_down, octave=3, force=58)
         strings.pad(start, chords, octave=3, force=48)
-    bass.play(0, "D2:4 C#2:4 B1:4 G2:4 F#2:4 E2:4 A2:4 A1:4  D2:4 C#2:4 B1:4 F#2:4 G2:4 F#2:4 E2:2 A2:2 D2:4  B1:4 G2:4 D2:4 A2:4 E2:4 G2:4 G2:4 A1:4", 58)
+    bass.play(0, "D2:4 C#2:4 B1:4 G2:4 F#2:4 E2:4 A2:4 A1:4  D2:4 C#2:4 B1:4 F#2:4 G2:4 F#2:4 E2:2 A2:2 D2:4  B1:4 G2:4 D2:4 A2:4 E2:4 G2:4 "
+              "G2:4 A1:4", 58)
     flute.play(0, "F#5:2 E5 D5 | E5:3 A4 | D5:2 C#5 B4 | B4:3 D5 | A5:2 G5 F#5 | G5:1.5 F#5:.5 E5:2 | D5:2 E5 D5 | C#5:3 -", 74)
     violins.play(32, "F#5:2 E5 D5 | E5:2 A5:2 | B5:2 A5 F#5 | A5:3 F#5 | G5:1.5 A5:.5 B5 D6 | A5:3 F#5 | G5 F#5 E5 C#5 | D5:4", 66)
     bells.play(32, "-:2 A5 D6 | -:2 C#6 E6 | -:2 F#6 D6 | -:2 C#6 A5 | -:2 D6 B5 | -:2 A5 D6 | -:4 | -:2 D6:.5 F#6:.5 A6", 58)
@@ -49,9 +51,12 @@ def city():
     strains = 7
     song = Song(tempo=150, length=8 * bar * strains)
     market, lane, evening = "G C G D G C D G", "Em C G D Em F C D", "C G Am Em F C Dm D"
-    tune = "D5:.5 G5:.5 A5:.5 B5 G5:.5 | E5 G5:.5 E5 C5:.5 | D5:.5 E5:.5 G5:.5 B5 A5:.5 | A5:1.5 F#5 A5:.5 | B5 A5:.5 G5:.5 A5:.5 B5:.5 | C6 B5:.5 A5:.5 G5:.5 E5:.5 | A5:.5 G5:.5 E5:.5 F#5:.5 E5:.5 D5:.5 | G5:2.5 -:.5"
-    below = "B4:.5 D5:.5 F#5:.5 G5 D5:.5 | C5 E5:.5 C5 G4:.5 | B4:.5 C5:.5 D5:.5 G5 F#5:.5 | F#5:1.5 D5 F#5:.5 | G5 F#5:.5 D5:.5 F#5:.5 G5:.5 | E5 G5:.5 E5:.5 E5:.5 C5:.5 | F#5:.5 E5:.5 C5:.5 D5:.5 C5:.5 A4:.5 | B4:2.5 -:.5"
-    turn = "B5:1.5 G5 E5:.5 | G5:.5 A5:.5 G5:.5 E5:1.5 | D5:.5 G5:.5 B5:.5 D6 B5:.5 | A5:2.5 B5:.5 | G5 B5:.5 E6 D6:.5 | C6 A5:.5 F5 A5:.5 | G5:.5 A5:.5 G5:.5 E5:.5 D5:.5 C5:.5 | D5 E5:.5 F#5 A5:.5"
+    tune = ("D5:.5 G5:.5 A5:.5 B5 G5:.5 | E5 G5:.5 E5 C5:.5 | D5:.5 E5:.5 G5:.5 B5 A5:.5 | A5:1.5 F#5 A5:.5 | B5 A5:.5 G5:.5 A5:.5 B5:.5 | "
+            "C6 B5:.5 A5:.5 G5:.5 E5:.5 | A5:.5 G5:.5 E5:.5 F#5:.5 E5:.5 D5:.5 | G5:2.5 -:.5")
+    below = ("B4:.5 D5:.5 F#5:.5 G5 D5:.5 | C5 E5:.5 C5 G4:.5 | B4:.5 C5:.5 D5:.5 G5 F#5:.5 | F#5:1.5 D5 F#5:.5 | G5 F#5:.5 D5:.5 F#5:.5 G5:.5 | "
+             "E5 G5:.5 E5:.5 E5:.5 C5:.5 | F#5:.5 E5:.5 C5:.5 D5:.5 C5:.5 A4:.5 | B4:2.5 -:.5")
+    turn = ("B5:1.5 G5 E5:.5 | G5:.5 A5:.5 G5:.5 E5:1.5 | D5:.5 G5:.5 B5:.5 D6 B5:.5 | A5:2.5 B5:.5 | G5 B5:.5 E6 D6:.5 | C6 A5:.5 F5 A5:.5 | "
+            "G5:.5 A5:.5 G5:.5 E5:.5 D5:.5 C5:.5 | D5 E5:.5 F#5 A5:.5")
     rest = "E5:2 G5 | D5:2 B4 | C5:1.5 D5:.5 E5 | B4:3 | A4:1.5 C5:.5 F5 | E5:2 C5 | D5:1.5 E5:.5 F5 | F#5:2 A5"
 
     recorder, fiddle, clarinet = song.part(RECORDER, -25, 78, 55), song.part(VIOLIN, -26, 46, 60), song.part(CLARINET, -26, 70, 65)
@@ -71,7 +76,8 @@ def city():
             strings.pad(start, chords, beats=bar, octave=3, force=52)
         else:
             guitar.arpeggio(start, chords, (0, 2, 3, 1, 2, 4), octave=3, force=66, hold=1.1)
-            drums.beat(start, 8, bar, [(0, 64, 72), (0.5, 70, 40), (1, 63, 46), (1.5, 64, 58), (2, 63, 52), (2.5, 70, 42)] + ([(1.5, 54, 46)] if index else []))
+            drums.beat(start, 8, bar, [(0, 64, 72), (0.5, 70, 40), (1, 63, 46), (1.5, 64, 58), (2, 63, 52), (2.5, 70, 42)]
+                       + ([(1.5, 54, 46)] if index else []))
         if index in (3, 5, 6):
             strings.pad(start, chords, beats=bar, octave=3, force=44)
     strain = 8 * bar
@@ -193,7 +199,8 @@ def boss():
     brass, horn, trumpet = song.part(BRASS, -28, 70, 70), song.part(HORN, -25, 54, 75), song.part(TRUMPET, -28, 76, 75)
     choir, taiko, timpani = song.part(CHOIR, -30, 64, 90), song.part(TAIKO, -27, 64, 60), song.part(TIMPANI, -32, 58, 60)
     drums = song.part(0, -32, 64, 50, drums=True)
-    call = "D4:1.5 E4:.5 F4 A4 | G4:1.5 F4:.5 E4 D4 | F4:1.5 G4:.5 A4 Bb4 | C5:3 Bb4:.5 A4:.5 | A4:2 D5:2 | C5 Bb4 A4:2 | Bb4:1.5 A4:.5 G4 Bb4 | A4:2 C#5:2"
+    call = ("D4:1.5 E4:.5 F4 A4 | G4:1.5 F4:.5 E4 D4 | F4:1.5 G4:.5 A4 Bb4 | C5:3 Bb4:.5 A4:.5 | A4:2 D5:2 | C5 Bb4 A4:2 | Bb4:1.5 A4:.5 G4 Bb4 | "
+            "A4:2 C#5:2")
     answer = "D5:3 F5 | E5:3 G5 | F5:2 E5 D5 | C5:3 F5 | G5:2 F5 D5 | F5:2 E5 D5 | Eb5:2 G5 Bb5 | A5:2 G5 E5"
 
     sections = [charge, charge, climb, gather, climb]
@@ -267,7 +274,8 @@ def fish_caught():
 
 
 # The game's code looks these up by name.
-MUSIC = {"Music_City": city, "Music_Forest": forest, "Music_Dungeon": dungeon, "Music_Dungeon_Boss": boss, "Music_Intro": intro, "Music_AvatarSelection": avatar_selection}
+MUSIC = {"Music_City": city, "Music_Forest": forest, "Music_Dungeon": dungeon, "Music_Dungeon_Boss": boss, "Music_Intro": intro,
+         "Music_AvatarSelection": avatar_selection}
 JINGLES = {"level_up": level_up, "victory": victory, "defeat": defeat, "quest_done": quest_done, "fish_caught": fish_caught}
 
 if __name__ == "__main__":

@@ -92,7 +92,8 @@ def cat(s):
 
 
 def cat_dozes(phase):
-    return {"Body_move": (0, 0, wave(2 * phase, 0.008)), "Head": (wave(2 * phase, 3), 0, wave(phase, 7)), "Tail": (0, 0, 20 + wave(2 * phase, 22, 0.2))}
+    return {"Body_move": (0, 0, wave(2 * phase, 0.008)), "Head": (wave(2 * phase, 3), 0, wave(phase, 7)),
+            "Tail": (0, 0, 20 + wave(2 * phase, 22, 0.2))}
 
 
 def bucket(s):
@@ -140,7 +141,8 @@ def stall_boards(s):
     with s.at((0, -0.9, 0.72), (-18, 0, 0), 1.5):
         s.box((0, 0, 0), (0.38, 0.12, 0.32), "gold", bevel=0.04)
         s.box((0, -0.065, 0), (0.06, 0.02, 0.14), "ink", bevel=0)
-        s.loft([(0.12 * math.cos(a), 0, 0.16 + 0.17 * math.sin(a), 0.03) for a in (math.pi * i / 4 for i in range(5))], "steel", sides=4, up=(0, 1, 0))
+        s.loft([(0.12 * math.cos(a), 0, 0.16 + 0.17 * math.sin(a), 0.03) for a in (math.pi * i / 4 for i in range(5))], "steel",
+               sides=4, up=(0, 1, 0))
 
 
 MODELS = {
