@@ -38,6 +38,7 @@ sealed class GameView : IDisposable
         _isLoading = _game.State<Display>().IsLoading;
         if (_isLoading)
         {
+            _interface.ForgetPictures();
             _window.DrawLoadingPicture();
             return;
         }

@@ -22,6 +22,9 @@ sealed class InterfacePainter : IDisposable
     /// <inheritdoc cref="TextureStore.OrderPanels"/>
     public void OrderPanels() => _textures.OrderPanels();
 
+    /// <inheritdoc cref="TextureStore.Forget"/>
+    public void ForgetPictures() => _textures.Forget();
+
     /// <summary>Fills the present viewport, which has <see cref="Game.WindowSize"/> pixels.</summary>
     /// <param name="mayLag">See <see cref="TextureStore.MayLag"/>.</param>
     public void Draw(Game game, bool mayLag)

@@ -84,6 +84,9 @@ sealed class TextureStore(Assets assets) : IDisposable
             FreeExpired(_frame);
     }
 
+    /// <summary>Frees all but the panels, so that the pictures of a scene that was left don't add to those of the next.</summary>
+    public void Forget() => FreeExpired(_frame + FilePatience + 1);
+
     public void Dispose()
     {
         foreach (Task<Image> image in _coming.Values)
