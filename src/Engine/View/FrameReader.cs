@@ -22,6 +22,7 @@ public sealed class FrameReader(IBrush brush)
         Tell<PointLight>(camera, static (to, light) => to.Light(light));
         foreach (ModelView model in camera.FindAll<ModelView>())
             Read(model);
+        Tell<BoxView>(camera, static (to, box) => to.Box(box));
         Tell<DecalView>(camera, static (to, decal) => to.Decal(decal));
         Tell<LineView>(camera, static (to, line) => to.Line(line));
         Tell<ParticleView>(camera, static (to, source) => to.Particles(source));

@@ -11,6 +11,8 @@ public interface IBrush
     /// <summary>The list of poses is reused for the next model.</summary>
     void Model(ModelView model, IReadOnlyList<Pose> poses);
 
+    void Box(BoxView box);
+
     void Decal(DecalView decal);
 
     void Line(LineView line);

@@ -4,7 +4,7 @@ using Vantor.Desktop.Stages;
 
 namespace Vantor.Desktop.Drawing;
 
-/// <summary>Draws what is flat and unlit: soft shadows and decals on the ground; lines, particles and halos in the air.</summary>
+/// <summary>Draws what is flat and unlit: boxes; soft shadows and decals on the ground; lines, particles and halos in the air.</summary>
 sealed class SpritePass(Assets assets) : IDisposable
 {
     /// <summary>Clears the uneven slabs of a floor.</summary>
@@ -18,6 +18,15 @@ sealed class SpritePass(Assets assets) : IDisposable
     static readonly Vector3 ShadowColour = new(0.02f, 0.01f, 0.06f);
 
     readonly SpriteImages _images = new(assets);
+
+    /// <summary>Solid boxes hide what is drawn behind them later, so they come before the transparent ones.</summary>
+    public static void DrawBoxes(Stage stage)
+    {
+        if (stage.Boxes.Count == 0)
+            return;
+        DrawBoxes(stage, solid: true);
+        DrawBoxes(stage, solid: false);
+    }
 
     public void DrawOnGround(Stage stage, List<Figure> figures, float shadowStrength)
     {
@@ -94,9 +103,39 @@ sealed class SpritePass(Assets assets) : IDisposable
         Rlgl.Vertex3f(place.X, place.Y, place.Z);
     }
 
-    void Quad(string image, Vector3 middle, Vector3 right, Vector3 up, Vector4 colour, float cover)
+    static void DrawBoxes(Stage stage, bool solid)
     {
-        Rlgl.SetTexture(_images[image].Id);
+        Begin(stage);
+        if (solid)
+            Rlgl.EnableDepthMask();
+        foreach (BoxView box in stage.Boxes)
+        {
+            if (box.Colour.Alpha is byte.MaxValue != solid)
+                continue;
+            Matrix4x4 place = box.Object.WorldMatrix;
+            Vector3 x = place.X.AsVector3() / 2, y = place.Y.AsVector3() / 2, z = place.Z.AsVector3() / 2;
+            DrawNearerSide(box, stage, outwards: x, y, z);
+            DrawNearerSide(box, stage, outwards: y, z, x);
+            DrawNearerSide(box, stage, outwards: z, x, y);
+        }
+        End();
+    }
+
+    /// <summary>Of two opposite sides at most one is seen. Those of a rectangle lie in one place, and are seen from everywhere.</summary>
+    static void DrawNearerSide(BoxView box, Stage stage, Vector3 outwards, Vector3 right, Vector3 up)
+    {
+        bool hasPerspective = stage.Camera.FlatHeight is null;
+        float towardsEye = Vector3.Dot(outwards, hasPerspective ? stage.View.Eye - box.Position : -stage.View.Forward);
+        if (!hasPerspective || MathF.Abs(towardsEye) >= outwards.LengthSquared())
+            Quad(Rlgl.GetTextureIdDefault(), box.Position + (towardsEye < 0 ? -outwards : outwards), right, up, box.Colour.ToShares(), cover: 1);
+    }
+
+    void Quad(string image, Vector3 middle, Vector3 right, Vector3 up, Vector4 colour, float cover) =>
+        Quad(_images[image].Id, middle, right, up, colour, cover);
+
+    static void Quad(uint texture, Vector3 middle, Vector3 right, Vector3 up, Vector4 colour, float cover)
+    {
+        Rlgl.SetTexture(texture);
         Rlgl.Begin(DrawMode.Quads);
         UseColour(colour, cover);
         Corner(middle - right + up, 0, 0);

@@ -40,6 +40,7 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         Colour back = stage.Camera.Background ?? (stage.IsPicture ? Colour.Clear : Tone.Develop(stage.Mood.Haze, isFinished: tier.IsRich));
         Clear(stage, size, back);
         DrawScenery(stage);
+        SpritePass.DrawBoxes(stage);
         _sprites.DrawOnGround(stage, _cast, shadowStrength: tier.IsRich ? 0.3f : 0.55f);
         DrawSolidFigures(stage, heroes: false);
         DrawSilhouettes(stage);

@@ -36,6 +36,8 @@ sealed class WorldBrush(Assets assets, Tier tier) : IBrush, IDisposable
 
     public void Model(ModelView model, IReadOnlyList<Pose> poses) => _stage.Add(model, poses);
 
+    public void Box(BoxView box) => _stage.Boxes.Add(box);
+
     public void Decal(DecalView decal) => _stage.Decals.Add(decal);
 
     public void Line(LineView line) => _stage.Lines.Add(line);

@@ -19,6 +19,7 @@ sealed class Stage(Camera camera, ShapeShelf shapes) : IDisposable
     public Lamps Lamps { get; } = new();
     public SightMap Sight { get; } = new();
     public ParticleField Particles { get; } = new();
+    public List<BoxView> Boxes { get; } = [];
     public List<DecalView> Decals { get; } = [];
     public List<LineView> Lines { get; } = [];
 
@@ -48,6 +49,7 @@ sealed class Stage(Camera camera, ShapeShelf shapes) : IDisposable
         Scenery.Begin(First<LevelPlan>());
         Cast.Begin();
         Lamps.Clear();
+        Boxes.Clear();
         Decals.Clear();
         Lines.Clear();
         Particles.Advance(seconds);

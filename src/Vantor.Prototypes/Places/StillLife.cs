@@ -55,7 +55,16 @@ static class StillLife
         circle.Add<DecalView>(ring => (ring.Image, ring.Size, ring.Colour) = (DecalView.Ring, new(2.4f), new(120, 200, 255)));
         circle.Add<ParticleView>(swirl => swirl.Style = ParticleStyles.Portal);
         circle.Child("Glow", at: new(0, 1, 0)).Add<PointLight>(light => (light.Colour, light.Strength, light.Range) = (new(60, 130, 255), 2.7f, 5));
+        AddBox(scene, new(-4.5f, 0.6f, -4.5f), size: new(1.2f), new(40, 200, 120));
+        AddBox(scene, new(5.5f, 1, 0), size: new(2, 2, 0), new Colour(255, 40, 160).WithAlpha(0.6f));
         scene.Add<LineView>(line => line.Points.AddRange(new(-3, 0.1f, -4), new(0, 0.1f, -4.4f), new(2, 0.1f, -3.4f)));
+    }
+
+    static void AddBox(Scene scene, Vector3 at, Vector3 size, Colour colour)
+    {
+        SceneObject box = scene.Child("Box", at);
+        box.Scale = size;
+        box.Add<BoxView>(view => view.Colour = colour);
     }
 
     static void AddPortrait(Scene scene)

@@ -18,11 +18,12 @@ public sealed class ViewTests : IDisposable
         Put("chest", LayerNames.Outlines);
         Put("portrait", LayerNames.PhotoBooth);
         Put("hidden", LayerNames.Default).IsEnabled = false;
+        Scene.Child("box").Add<BoxView>();
         var brush = new NotingBrush();
 
         new FrameReader(brush).Draw(_game);
 
-        Assert.Equal(["Booth", "portrait", "end", "Window", "wall", "chest", "end"], brush.Notes);
+        Assert.Equal(["Booth", "portrait", "end", "Window", "wall", "chest", "box", "end"], brush.Notes);
 
         ModelView Put(string model, string layer)
         {
@@ -104,6 +105,7 @@ public sealed class ViewTests : IDisposable
         public void Model(ModelView model, IReadOnlyList<Pose> poses) => Notes.Add(model.Model);
         public void EndLook() => Notes.Add("end");
         public void Light(PointLight light) { }
+        public void Box(BoxView box) => Notes.Add(box.Object.Name);
         public void Decal(DecalView decal) { }
         public void Line(LineView line) { }
         public void Particles(ParticleView particles) { }
