@@ -17,9 +17,6 @@ public enum Prose
     DefeatCostsQuest,
     DefeatCostsQuestAndMore,
     DefeatCostsNothing,
-    InterruptedQuestWaits,
-    InterruptedQuestLost,
-    InterruptedTrophiesLost,
 
     // Shops
     SmithyGreeting,

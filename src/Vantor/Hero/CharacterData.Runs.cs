@@ -13,7 +13,6 @@ namespace Vantor.Hero;
 partial class CharacterData
 {
     double _sceneStart;
-    InterruptedRun? _interruptedRun;
 
     public QuestRecord? CurrentDungeonQuest { get; private set; }
     public DungeonAttemptStats CurrentDungeonStats { get; private set; } = new();
@@ -27,24 +26,18 @@ partial class CharacterData
         if (_unfinishedLevelName == "")
             return;
 
-        CurrentDungeonQuest = QuestCollection.FromCSV().FirstOrDefault(quest => quest.Name == _unfinishedLevelName);
-        if (CurrentDungeonQuest is { } interrupted && FindEntry(interrupted) != null)
+        try
         {
-            int trophiesBefore = Trophies;
+            CurrentDungeonQuest = QuestCollection.GetQuest<QuestRecord>(_unfinishedLevelName);
             FinishDungeon(QuestResult.Abandoned, "GameClosed");
-            _interruptedRun = new(interrupted, trophiesBefore - Trophies);
-            return;
         }
-        Logger.LogError($"Failed to handle unfinished quest with ID: {_unfinishedLevelName}");
-        CloseRun();
-    }
-
-    /// <summary>The run that the start of this session has closed, once, for whoever tells the player.</summary>
-    public InterruptedRun? TakeInterruptedRun()
-    {
-        InterruptedRun? run = _interruptedRun;
-        _interruptedRun = null;
-        return run;
+        catch (Exception error)
+        {
+            // Left open, the run would stop every later start in the same way.
+            Logger.LogError($"Failed to handle unfinished quest with ID: {_unfinishedLevelName}");
+            Logger.LogWarning(error.Message);
+            CloseRun();
+        }
     }
 
     /// <summary>The real seconds of the present stay in the town or a dungeon. The next stay begins now.</summary>

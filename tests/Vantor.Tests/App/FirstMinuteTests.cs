@@ -122,28 +122,19 @@ public sealed class FirstMinuteTests : IDisposable
     }
 
     [Fact]
-    public void The_town_tells_once_what_closing_the_game_in_a_run_has_cost()
+    public void A_run_in_which_the_game_was_closed_is_lost_without_a_word()
     {
-        string title;
         using (HeadlessGame game = Start(IntroScene.SceneName))
         {
             new SampleHero { Trophies = 21, QuestSlots = 1 }.Apply();
-            var quest = QuestCollection.GetQuest<QuestRecord>(Hero.ActiveQuests[0].id);
-            title = quest.Info.QuestTitle;
-            Hero.EnterDungeon(quest);
+            Hero.EnterDungeon(QuestCollection.GetQuest<QuestRecord>(Hero.ActiveQuests[0].id));
             PlayerState.SaveState();
         }
 
         using var town = new TownVisit(Start(DungeonMain.TownScene));
 
-        town.Game.RunUntil(town.Shows<NoticePopup>);
-        Assert.Equal(20, Hero.Trophies);
-        Assert.Contains(
-            town.Game.World.Find<NoticePopup>()!.Object.FindAll<Label>(),
-            label => label.Text == string.Format(Prose.InterruptedTrophiesLost.Text, title, 1));
-        town.AnswerAll(Key.Escape);
-        town.ComeHome();
-        Assert.False(town.Shows<NoticePopup>());
+        town.Game.Run(seconds: 3);
+        Assert.Equal((20, false), (Hero.Trophies, town.Shows<NoticePopup>()));
     }
 
     [Theory]

@@ -56,12 +56,17 @@ public sealed class RunTests : HeroTest
         Assert.Equal(SpecialQuest.Name, Assert.Single(Hero.ActiveQuests).id);
     }
 
-    [Fact]
-    public void An_open_run_without_its_entry_is_reported_once_and_forgotten()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_open_run_that_lacks_its_entry_or_its_rewards_is_reported_once_and_forgotten(bool hasEntry)
     {
-        Game.Tolerated = [$"Failed to handle unfinished quest with ID: {SpecialQuest.Name}"];
-        Hero.EnterDungeon(SpecialQuest);
-        Hero.ActiveQuests.Clear();
+        Game.Tolerated = [$"Failed to handle unfinished quest with ID: {_generated.Name}"];
+        Hero.EnterDungeon(_generated);
+        if (hasEntry)
+            Hero.ActiveQuests[0].trophyCountForDifficulty = 1_000_000;
+        else
+            Hero.ActiveQuests.Clear();
 
         Hero.StartNewSession();
         Hero.StartNewSession();

@@ -4,15 +4,13 @@ using Vantor.Interface.Popups;
 
 namespace Vantor.Gameplay.Town;
 
-/// <summary>Tells the player of a run cut short and of trouble with his save. It lives in the town, where no fight goes on behind it.</summary>
+/// <summary>Tells the player of trouble with his save. It lives in the town, where no fight goes on behind it.</summary>
 public sealed class SaveWatch : Component
 {
     protected override void OnStart() => Run(WatchAsync);
 
     static async Task WatchAsync(CancellationToken token)
     {
-        if (PlayerState.CharacterData.TakeInterruptedRun() is { } run)
-            await NoticePopup.Template.ShowAsync(notice => notice.OpenAsync("Welcome Back", run.GetText(), token));
         while (true)
         {
             string? trouble = null;

@@ -11,8 +11,8 @@ partial class SkillCheckRoll
 {
     const float HurriedSpeed = 3;
 
-    /// <summary>The result stays until a press; if there was one already, it goes by itself. The offer of a reroll needs none.</summary>
-    async Task<bool> RollAsync(int difficulty, int bonus, bool? forcedResult, bool canReroll, CancellationToken token)
+    /// <summary>The result stays until a press; if there was one already, it goes by itself.</summary>
+    async Task<bool> RollAsync(int difficulty, int bonus, bool? forcedResult, CancellationToken token)
     {
         using var listening = CancellationTokenSource.CreateLinkedTokenSource(token, Token);
         using var hurry = new CancellationTokenSource();
@@ -29,12 +29,10 @@ partial class SkillCheckRoll
             await SpinAsync(roll, hurry.Token, token);
             if (bonus != 0)
                 await AddBonusAsync(roll, bonus, press, token);
-            bool isFinal = success || !canReroll;
-            _hint.Text = isFinal && !press.IsCompleted ? "Click to continue" : "";
+            _hint.Text = press.IsCompleted ? "" : "Click to continue";
             await AnnounceAsync(success, press, token);
 
-            if (isFinal)
-                await (press.IsCompleted ? Frame.Delay(SkillCheckTweakable.Instance.AutoCloseDelay, token) : press);
+            await (press.IsCompleted ? Frame.Delay(SkillCheckTweakable.Instance.AutoCloseDelay, token) : press);
             token.ThrowIfCancellationRequested();
             return success;
         }

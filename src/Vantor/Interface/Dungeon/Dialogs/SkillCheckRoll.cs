@@ -19,8 +19,8 @@ public sealed partial class SkillCheckRoll : Element
         _units.TurnAnywhere();
         for (int rerolls = 0; ; rerolls++)
         {
+            bool success = await RollAsync(difficulty, bonus + (rerolls * BonusPerReroll), forcedResult, ct);
             bool canReroll = forcedResult is null && characterData.SkillRerollTokens >= 1;
-            bool success = await RollAsync(difficulty, bonus + (rerolls * BonusPerReroll), forcedResult, canReroll, ct);
             if (success || !canReroll || !await OfferRerollAsync(characterData, rerolls, ct))
                 return (success, rerolls);
             characterData.AddSkillRerollTokens(-1, sourceForAnalytics);

@@ -96,16 +96,17 @@ public sealed class SkillCheckTests : DialogTest
     }
 
     [Fact]
-    public void The_reroll_is_offered_without_a_click_to_continue()
+    public void A_failed_roll_waits_for_a_press_before_it_offers_a_reroll()
     {
         Hero.AddSkillRerollTokens(1, Reason);
-        Hero.LockPickSkillChecksDoneCount = 100;
-        Ask("GoldenDoor", new Config(Config.ButtonType.LockPick, Hopeless, 0, true));
-        ClickWhenReady("LockPick");
+        AddWheel().OnResultAsync(Hopeless, 0, Hero, null, Reason, Token).Drop();
+        Game.Run(seconds: 20);
+        Assert.Equal((true, false), (Texts.Contains("Click to continue"), CanClick("Reroll")));
+
+        Game.Strike(Key.Space);
 
         Game.RunUntil(() => CanClick("Reroll"));
-
-        Assert.DoesNotContain("Click to continue", Texts);
+        Assert.Equal(1, Hero.SkillRerollTokens);
     }
 
     [Fact]
