@@ -1,0 +1,4 @@
+namespace Tessary.Platform.Account;
+
+/// <summary>Why no account was created.</summary>
+public interface IPlatformAccountCreationError : IPlatformAccountError;
