@@ -20,7 +20,7 @@ public sealed partial class HeadlessGame : Game
         _errors = errors;
     }
 
-    /// <summary>Errors that contain one of these texts belong to normal play.</summary>
+    /// <summary>Errors that contain one of these texts are expected, and fail nothing.</summary>
     public IReadOnlyList<string> Tolerated { get; set; } = [];
 
     /// <summary>The seconds of one frame.</summary>
@@ -123,7 +123,7 @@ public sealed partial class HeadlessGame : Game
 
     static void KeepIfError(LogEntry entry, ConcurrentQueue<LogEntry> errors)
     {
-        if (entry.Level == LogLevel.Error)
+        if (entry.IsFault)
             errors.Enqueue(entry);
     }
 

@@ -19,7 +19,6 @@ public class LevelBenchmarks
     public void Order()
     {
         _game = Game.Headless(TestScenes.Setup);
-        _game.Tolerated = LevelOrder.RetryMessages;
         _order = SampleLevels.Order(Spec);
     }
 

@@ -1,5 +1,4 @@
 using Vantor.Gameplay.Models;
-using Vantor.LevelGenerator;
 using Vantor.Prototypes;
 using Vantor.Prototypes.Places;
 
@@ -20,7 +19,6 @@ public class NavigationBenchmarks
     public void Enter()
     {
         _game = Game.Headless(TestScenes.Setup);
-        _game.Tolerated = LevelOrder.RetryMessages;
         SampleLevels.Order(Spec).Grow(100)!.Enter(_game.Scenes.Current);
         _ground = _game.World.Find<Ground>()!;
         foreach (Model door in _game.Scenes.Current.FindAll<Model>().Where(model => model.CanOpen))

@@ -19,7 +19,6 @@ public class RunBenchmarks
     public void Enter()
     {
         _game = Game.Headless(TestScenes.Setup);
-        _game.Tolerated = LevelOrder.RetryMessages;
         CharacterData hero = SampleHero.Veteran.Create();
         HandMadeLevel.EnterQuest(Quest);
         hero.CurrentDungeonRandomSeed = 7;

@@ -17,7 +17,7 @@ sealed class Expedition : IDisposable
     public Expedition(string quest, SampleHero sample, Temper temper, int seed)
     {
         Game = Engine.Game.Headless(TestScenes.Setup);
-        (Game.Tolerated, Game.Step) = (LevelOrder.RetryMessages, 1f / 30);
+        Game.Step = 1f / 30;
         StaticRandom.Seed(seed);
         Hero = sample.Create();
         Hero.ActiveQuests.RemoveAll(entry => entry.id == quest);

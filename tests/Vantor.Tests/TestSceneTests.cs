@@ -1,5 +1,4 @@
 using CorvaneCore.Random;
-using Vantor.LevelGenerator;
 using Vantor.Prototypes;
 
 namespace Vantor.Tests;
@@ -15,7 +14,6 @@ public class TestSceneTests
     {
         using HeadlessGame game = Game.Headless(TestScenes.Opening(name));
         StaticRandom.Seed(1);
-        game.Tolerated = LevelOrder.RetryMessages;
 
         game.Run(seconds: 3);
         Assert.True(game.Camera != null || game.Canvases.Count > 0, "There is nothing to look at.");

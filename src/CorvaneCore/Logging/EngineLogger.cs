@@ -6,14 +6,9 @@ sealed class EngineLogger(string tag) : ILogger
     // The engine's console has no place for anything below information.
     public bool IsEnabled(LogLevel logLevel) => logLevel >= LogLevel.Information && logLevel >= LogSettings.Current.For(tag).LogLevel;
 
-    public void Log(LogLevel logLevel, string? message)
-    {
-        if (!IsEnabled(logLevel))
-            return;
+    public void Log(LogLevel logLevel, string? message) => Write(logLevel, message, isRetry: false);
 
-        string scopes = string.Concat(LogSettings.Current.ScopesByTag.GetValueOrDefault(tag)?.Select(scope => $" => {scope}") ?? []);
-        Engine.Log.Write(new(Severity(logLevel), $"[{tag}]{scopes} {message}"));
-    }
+    public void LogRetry(string message) => Write(LogLevel.Error, message, isRetry: true);
 
     public IDisposable BeginScope<T>(T state)
     {
@@ -22,6 +17,15 @@ sealed class EngineLogger(string tag) : ILogger
             scopesByTag[tag] = scopes = [];
         scopes.Push(state?.ToString() ?? "");
         return new Scope(scopes);
+    }
+
+    void Write(LogLevel logLevel, string? message, bool isRetry)
+    {
+        if (!IsEnabled(logLevel))
+            return;
+
+        string scopes = string.Concat(LogSettings.Current.ScopesByTag.GetValueOrDefault(tag)?.Select(scope => $" => {scope}") ?? []);
+        Engine.Log.Write(new(Severity(logLevel), $"[{tag}]{scopes} {message}") { IsRetry = isRetry });
     }
 
     static Engine.LogLevel Severity(LogLevel level) => level switch

@@ -8,6 +8,9 @@ public interface ILogger
 
     void Log(LogLevel logLevel, string? message);
 
+    /// <summary>Writes an error that belongs to normal play, since what has failed is tried again.</summary>
+    void LogRetry(string message) => Log(LogLevel.Error, message);
+
     /// <summary>Names <paramref name="state"/> in every line of this logger until the scope is disposed.</summary>
     IDisposable BeginScope<T>(T state);
 }

@@ -7,6 +7,6 @@ public enum LogLevel
     Info,
     Warning,
 
-    /// <summary>Something that should never happen. It fails a game without a window.</summary>
+    /// <summary>Something that should never happen. Unless it is marked as a retry, it fails a game without a window.</summary>
     Error,
 }

@@ -1,6 +1,5 @@
 using Vantor.App;
 using Vantor.Desktop.Graphics;
-using Vantor.LevelGenerator;
 using Vantor.Prototypes;
 
 namespace Vantor.Desktop.Hosting;
@@ -46,12 +45,8 @@ static class Launcher
         void Record(LogEntry entry)
         {
             logFile?.Write(entry);
-
-            // A level that takes a second try is normal play: nothing to show a player, or to fail a picture for.
-            if (LevelOrder.RetryMessages.Any(entry.Text.Contains))
-                return;
-            hasErrors |= entry.Level == LogLevel.Error;
-            if (entry.Level >= LogLevel.Warning)
+            hasErrors |= entry.IsFault;
+            if (entry is { Level: >= LogLevel.Warning, IsRetry: false })
                 ConsoleLog.Write(entry);
         }
     }

@@ -11,8 +11,7 @@ namespace Vantor.LevelGenerator;
 /// <summary>Shares a level's difficulty out among its fights, and fills each with enemies up to its share.</summary>
 public sealed partial class EnemyResolver
 {
-    public const string NoEnemy = "No kind of enemy suits a mandatory fight.";
-
+    const string NoEnemy = "No kind of enemy suits a mandatory fight.";
     const int MostFillPasses = 101;
 
     static readonly ILogger Logger = LogManager.GetLogger<EnemyResolver>();
@@ -66,7 +65,7 @@ public sealed partial class EnemyResolver
 
     /// <summary>The kinds of a group that may grow by one. A tank stays alone of its kind among others.</summary>
     public static IEnumerable<string> GetPossibleEnemiesToAdd(EnemyGroup group) =>
-        group.Count == 0 ? throw new InvalidOperationException(NoEnemy)
+        group.Count == 0 ? throw new UnluckySeedException(NoEnemy)
         : group.Count >= group.Kinds.Min(kind => kind.CountPerEncounterMax) ? []
         : group.Kinds.Where(kind => !IsTank(kind) || group.Enemies.Count == 1).Select(kind => kind.Id);
 

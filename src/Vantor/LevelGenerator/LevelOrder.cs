@@ -20,10 +20,6 @@ public sealed record LevelOrder(QuestRecord Quest, LocationSpec Location, PowerL
 
     static readonly ILogger Logger = LogManager.GetLogger<GeneratedLevelScene>();
 
-    /// <summary>What a level logs as errors when it tries again, which is part of normal play.</summary>
-    public static IReadOnlyList<string> RetryMessages { get; } =
-        [LevelGraphGenerator2.NoPlace, EnemyResolver.NoEnemy, "Layout generation attempt #", "Overlapping rooms found!", "Failed to connect rooms"];
-
     public IReadOnlyList<string> RequiredItems =>
         string.IsNullOrEmpty(Quest.RequiredItem) ? [] : [.. Enumerable.Repeat(Quest.RequiredItem, Quest.RequiredAmount)];
 
@@ -47,6 +43,10 @@ public sealed record LevelOrder(QuestRecord Quest, LocationSpec Location, PowerL
             {
                 if (Attempt(seeds, predefined) is { } level)
                     return level;
+            }
+            catch (UnluckySeedException deadEnd)
+            {
+                Logger.LogRetry(deadEnd.Message);
             }
             catch (Exception error)
             {

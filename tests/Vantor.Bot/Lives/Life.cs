@@ -4,7 +4,6 @@ using Vantor.App.AvatarSelection;
 using Vantor.App.Intro;
 using Vantor.Bot.Runs;
 using Vantor.Bot.Town;
-using Vantor.LevelGenerator;
 
 namespace Vantor.Bot.Lives;
 
@@ -70,7 +69,7 @@ public sealed class Life(Temper temper, int seed, string dataFolder)
     void Prepare(Game game)
     {
         var headless = (HeadlessGame)game;
-        (headless.Now, headless.Step, headless.Tolerated) = (_now, FrameSeconds, LevelOrder.RetryMessages);
+        (headless.Now, headless.Step) = (_now, FrameSeconds);
         StaticRandom.Seed(_dice.Next());
     }
 

@@ -21,7 +21,6 @@ public sealed class GeneratedLevelSceneTests : IDisposable
             Scenes = new Dictionary<string, Action<Scene>>(TestScenes.Setup.Scenes) { [DungeonMain.TownScene] = _ => { } },
             LogSinks = [entry => _log.Add(entry.Text)],
         });
-        _game.Tolerated = LevelOrder.RetryMessages;
         _hero = new SampleHero { Level = 8, Trophies = 60 }.Create();
         _quest = QuestCollection.FromCSV().OfType<DynamicQuestRecord>().First();
         _hero.AddQuestToLog(_quest, allowDifficulties: false);
@@ -47,7 +46,7 @@ public sealed class GeneratedLevelSceneTests : IDisposable
     [Fact]
     public void When_no_attempt_can_be_built_the_hero_is_back_in_town_with_nothing_lost()
     {
-        _game.Tolerated = [.. LevelOrder.RetryMessages, "no model 'mirage'"];
+        _game.Tolerated = ["no model 'mirage'"];
         LevelGeneratorTweakable tuning = LevelGeneratorTweakable.Instance;
         LevelGeneratorTweakable.Instance = tuning with { EncounterTemplates = tuning.EncounterTemplates with { ExitPortal = "mirage" } };
 

@@ -10,7 +10,6 @@ public sealed class LevelGridTests
     public void Inner_walls_stand_where_nobody_can_walk()
     {
         using HeadlessGame game = Game.Headless(TestScenes.Setup);
-        game.Tolerated = LevelOrder.RetryMessages;
         GeneratedLevel level = SampleLevels.Order("Crypt_Large").Grow(100)!;
         Ground ground = level.Enter(game.Scenes.Current);
 

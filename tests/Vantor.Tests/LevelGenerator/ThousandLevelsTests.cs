@@ -15,7 +15,7 @@ public abstract class ThousandLevelsTests(int share)
     public void Every_encounter_and_the_exit_can_be_reached()
     {
         using HeadlessGame game = Game.Headless(TestScenes.Setup);
-        (game.Tolerated, game.Step) = (LevelOrder.RetryMessages, 0.1f);
+        game.Step = 0.1f;
         QuestRecord[] quests = QuestCollection.FromCSV();
         for (int number = share; number < Levels; number += Shares)
         {

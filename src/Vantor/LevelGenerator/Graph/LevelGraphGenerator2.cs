@@ -11,7 +11,7 @@ namespace Vantor.LevelGenerator.Graph;
 /// </summary>
 public sealed partial class LevelGraphGenerator2
 {
-    public const string NoPlace = "A rule of the mission graph has found no place.";
+    const string NoPlace = "A rule of the mission graph has found no place.";
 
     static readonly float[] DifficultyOdds = [0.5f, 0.4f, 0.3f];
 
@@ -98,7 +98,7 @@ public sealed partial class LevelGraphGenerator2
     IEnumerable<Action> Times(int min, int max, Action rule) => Enumerable.Repeat(rule, Count(min, max));
 
     T Pick<T>(IEnumerable<T> candidates) =>
-        candidates.ToList() is { Count: > 0 } some ? some.RandomPick(_random) : throw new InvalidOperationException(NoPlace);
+        candidates.ToList() is { Count: > 0 } some ? some.RandomPick(_random) : throw new UnluckySeedException(NoPlace);
 
     /// <summary>Picks from the second choice only when there is no first.</summary>
     T Pick<T>(IEnumerable<T> preferred, IEnumerable<T> others) => Pick(Prefer(preferred, others));

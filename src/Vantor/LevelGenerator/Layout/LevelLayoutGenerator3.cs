@@ -58,7 +58,8 @@ public sealed partial class LevelLayoutGenerator3(LevelGraph graph, LevelLayoutS
         }
         catch (Exception error)
         {
-            return Fail($"{failure} with exception: {error}");
+            Logger.LogError($"{failure} with exception: {error}");
+            return null;
         }
     }
 
@@ -66,13 +67,13 @@ public sealed partial class LevelLayoutGenerator3(LevelGraph graph, LevelLayoutS
     {
         var overlaps = rooms.Pairs().Where(pair => pair.First.RoomDimensions.OverlapsWith(pair.Second.RoomDimensions)).ToList();
         foreach ((DungeonRoom first, DungeonRoom second) in overlaps.DistinctBy(pair => pair.First))
-            Logger.LogError($"{failure}: Rooms overlap: {first.Name} vs {second.Name}!");
+            Logger.LogRetry($"{failure}: Rooms overlap: {first.Name} vs {second.Name}!");
         return overlaps.Count == 0 ? rooms : null;
     }
 
     static List<DungeonRoom>? Fail(string message)
     {
-        Logger.LogError(message);
+        Logger.LogRetry(message);
         return null;
     }
 }

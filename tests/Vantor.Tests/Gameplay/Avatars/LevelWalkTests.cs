@@ -1,4 +1,3 @@
-using Vantor.LevelGenerator;
 using Vantor.Prototypes;
 using Vantor.Prototypes.Places;
 
@@ -13,7 +12,6 @@ public class LevelWalkTests
     public void Every_walk_arrives_and_no_steering_gets_through_or_into_anything(string spec)
     {
         using HeadlessGame game = Game.Headless(TestScenes.Setup);
-        game.Tolerated = LevelOrder.RetryMessages;
         SampleLevels.Order(spec).Grow(100)!.Enter(game.Scenes.Current);
         NavigationMesh mesh = game.World.Find<Ground>()!.Mesh;
         var random = new Random(1);

@@ -5,7 +5,6 @@ using Vantor.Gameplay.Encounters;
 using Vantor.Hero.Pets;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
-using Vantor.LevelGenerator;
 using Vantor.Prototypes;
 using Vantor.Prototypes.Places;
 using Vantor.Prototypes.Runs;
@@ -31,7 +30,6 @@ public sealed class FidgetTests
     public void Whatever_he_does_he_gets_his_hero_and_his_buttons_back(int seed)
     {
         using HeadlessGame game = Game.Headless(TestScenes.Setup);
-        game.Tolerated = LevelOrder.RetryMessages;
         game.RunFrame();
         StaticRandom.Seed(seed);
         var chance = new Random(seed);

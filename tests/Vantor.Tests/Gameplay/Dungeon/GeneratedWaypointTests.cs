@@ -20,7 +20,6 @@ public sealed class GeneratedWaypointTests
     public void A_waypoint_notices_the_hero_beside_it_and_never_one_who_has_no_way_there(int seed)
     {
         using HeadlessGame game = Game.Headless(TestScenes.Setup);
-        game.Tolerated = LevelOrder.RetryMessages;
         HandMadeLevel.EnterQuest(Quest);
         PlayerState.CharacterData.CurrentDungeonRandomSeed = seed;
         GeneratedLevelScene.SpawnGeneratedLevel(QuestCollection.GetQuest<QuestRecord>(Quest));

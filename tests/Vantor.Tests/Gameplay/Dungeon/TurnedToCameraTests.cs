@@ -1,6 +1,5 @@
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Encounters;
-using Vantor.LevelGenerator;
 using Vantor.Prototypes;
 
 namespace Vantor.Tests.Gameplay.Dungeon;
@@ -11,7 +10,6 @@ public sealed class TurnedToCameraTests
     public void The_portal_and_the_chests_of_a_generated_level_show_their_fronts()
     {
         using HeadlessGame game = Game.Headless(TestScenes.Setup);
-        game.Tolerated = LevelOrder.RetryMessages;
 
         game.RunUntilDone(game.Scenes.Load("level-crypt-run"));
         game.RunUntil(() => game.World.Find<DungeonMain>() != null, atMost: 30);

@@ -20,8 +20,6 @@ public sealed class GeometryTests : IDisposable
     readonly LevelGraph _graph = Sketch.Graph("start room end");
     readonly EnemyMapping _enemies = new();
 
-    public GeometryTests() => _game.Tolerated = LevelOrder.RetryMessages;
-
     LevelGraphNode Room => _graph.Room("room");
 
     public void Dispose() => _game.Dispose();

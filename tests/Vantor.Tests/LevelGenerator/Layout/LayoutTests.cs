@@ -15,7 +15,13 @@ public sealed class LayoutTests : IDisposable
         TemplateRooms = [new(4, 5, MaxCount: 0, "hall"), new(3, 3, MaxCount: 2, "cell")],
     };
 
-    readonly HeadlessGame _game = Game.Headless(TestScenes.Setup);
+    readonly List<LogEntry> _log = [];
+    readonly HeadlessGame _game;
+
+    public LayoutTests() => _game = Game.Headless(TestScenes.Setup with { LogSinks = [_log.Add] });
+
+    /// <summary>Five rooms, each joined to all others: that can't be laid out flat.</summary>
+    static LevelGraph Tangle => Sketch.Graph("start a b c end", "start b end", "start c", "start end", "a c", "a end");
 
     public void Dispose() => _game.Dispose();
 
@@ -104,18 +110,27 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void Rooms_without_a_template_give_no_layout()
+    public void An_exception_costs_its_attempt_and_counts_as_a_fault()
     {
-        _game.Tolerated = ["failed with exception"];
         LevelLayoutSpec freeform = Spec with { FreeformRoomSpawnChance = 1, RoomSizeMin = 3, RoomSizeMax = 5 };
 
         Assert.Empty(new LevelLayoutGenerator3(Sketch.Graph("start a end"), freeform, 1).GenerateDungeonLayout(2));
+
+        Assert.Contains("attempt #1 failed with exception", Assert.Throws<LoggedErrorException>(_game.RunFrame).Message);
+    }
+
+    [Fact]
+    public void Ways_that_must_cross_are_errors_in_the_log_but_no_fault()
+    {
+        Assert.Empty(new LevelLayoutGenerator3(Tangle, Spec, 1).GenerateDungeonLayout(2));
+
+        _game.RunFrame();
+        Assert.Equal([true, true], _log.Where(entry => entry.Level == LogLevel.Error).Select(entry => entry.IsRetry));
     }
 
     [Fact]
     public void A_custom_room_is_entered_and_left_only_as_it_intends()
     {
-        _game.Tolerated = LevelOrder.RetryMessages;
         CustomRoomExit entrance = new(new(1, 0), GridPoint.Down) { IntendedDirection = CustomRoomExit.Intent.TowardsStart };
         CustomRoomExit exit = new(new(2, 3), GridPoint.Right) { IntendedDirection = CustomRoomExit.Intent.AwayFromStart };
         var arena = new CustomRoom

@@ -6,7 +6,6 @@ using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
 using Vantor.Interface.Screens.Quests;
-using Vantor.LevelGenerator;
 
 namespace Vantor.Tests.Interface.Screens.Quests;
 
@@ -223,7 +222,6 @@ public sealed class QuestLogTests : QuestScreenTest
     [Fact]
     public void Accepting_leads_into_the_dungeon()
     {
-        Game.Tolerated = LevelOrder.RetryMessages;
         QuestProgress entry = Accept(SpecialQuest);
         Open();
         Click("Look");
