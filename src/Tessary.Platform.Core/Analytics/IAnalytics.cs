@@ -7,11 +7,11 @@ public interface IAnalytics : IPlatformService, IDisposable
 {
     void AddTrackingConsentListener(Action<bool> consentBlock);
 
-    /// <param name="oneTime">Whether the event is sent only once on this install.</param>
+    /// <param name="oneTime">Tells the receiver that the event counts only once.</param>
     void SendEvent(string eventId, IReadOnlyDictionary<string, string?>? parameters = null, bool oneTime = false);
 
     /// <summary>Sends a message as an event that is named after its type.</summary>
-    void SendEvent(IMessage message, bool oneTime = false);
+    void SendEvent(IMessage? message, bool oneTime = false);
 
     void SetIdentifier(string key, object? value);
 

@@ -66,7 +66,7 @@ sealed class StandInPlatform : ITessaryPlatform, IPlatformIdentification, IPlatf
     PlatformLogLevel IAdjust.AdjustOwnLogLevel => throw new NotSupportedException();
     void IAdjust.LogEvent(AttributionEvent adjustEvent) => throw new NotSupportedException();
     void IAnalytics.AddTrackingConsentListener(Action<bool> consentBlock) => throw new NotSupportedException();
-    void IAnalytics.SendEvent(IMessage message, bool oneTime) => throw new NotSupportedException();
+    void IAnalytics.SendEvent(IMessage? message, bool oneTime) => throw new NotSupportedException();
     void IAnalytics.SetIdentifier(string key, object? value) => throw new NotSupportedException();
     void IAnalytics.AddLogger(IAnalyticsLogger loggerInstance) => throw new NotSupportedException();
     void IAnalytics.RemoveLogger(IAnalyticsLogger loggerInstance) => throw new NotSupportedException();
