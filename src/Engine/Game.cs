@@ -142,6 +142,7 @@ public class Game : IDisposable
         Sounds.EndFrame();
         Pointer.EndFrame();
         Keyboard.EndFrame();
+        Preferences.RetryFailedSave(seconds);
     }
 
     public virtual void Dispose()

@@ -6,11 +6,11 @@ namespace Engine;
 /// <summary>File operations for what must never be lost. After a crash or a power cut a file has all of its old content or all of the new.</summary>
 public static partial class SafeFile
 {
-    /// <summary>Where <see cref="Write"/> leaves the content before the latest.</summary>
+    /// <summary>Where <see cref="Write"/> can leave the content that it replaces.</summary>
     public static string BackupOf(string path) => $"{path}.backup";
 
     /// <summary>When this returns, the content is on the disk.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> content)
+    public static void Write(string path, ReadOnlySpan<byte> content, bool renewsBackup)
     {
         var draft = new FileInfo($"{path}.new");
         DirectoryInfo folder = draft.Directory!;
@@ -21,10 +21,10 @@ public static partial class SafeFile
             stream.Flush(flushToDisk: true);
         }
 
-        if (File.Exists(path))
+        if (renewsBackup && File.Exists(path))
             draft.Replace(path, BackupOf(path));
         else
-            draft.MoveTo(path);
+            draft.MoveTo(path, overwrite: true);
         FlushNames(folder);
     }
 

@@ -39,7 +39,7 @@ sealed class PlayLoop(Game game, GameView view, Window window, bool mayStepDown)
         }
         finally
         {
-            game.HasFocus = false;   // the game saves when it loses the focus
+            game.HasFocus = false;   // reminders are scheduled when the focus goes
         }
     }
 

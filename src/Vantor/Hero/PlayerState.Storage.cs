@@ -17,8 +17,8 @@ partial class PlayerState
     readonly Dictionary<FishRecord, int> _fishes = [];
     readonly Dictionary<BaitRecord, int> _baits = [];
     readonly ItemFactory _factory = ItemFactory.FromCSV();
+    readonly Fitting _fit = new();
     IPlayerStateSource _dataSource;
-    bool _hasLeftOutParts;
 
     PlayerState(IPlayerStateSource dataSource)
     {
@@ -55,7 +55,7 @@ partial class PlayerState
         if (hero != "")
         {
             HeroJson.Overwrite(_characterData, hero);
-            _characterData.FitToTables(LeaveOut);
+            _characterData.FitToTables(_fit);
         }
         if (inventory != "")
         {
@@ -64,7 +64,13 @@ partial class PlayerState
         }
         _characterData.OnActiveTrackersDeserialized();
         _characterData.CheckQuestSpawn(questWasUsed: false, questSlotWasClaimed: false);
-        return hero == "" && inventory == "" ? NoVersion : _dataSource.ReadVersion();
+
+        int version = hero == "" && inventory == "" ? NoVersion : _dataSource.ReadVersion();
+        if ((hero == "") != (inventory == ""))
+            _fit.LeaveOut(hero == "" ? "It has a bag, but no hero." : "It has a hero, but no bag.");
+        if (version > CurrentVersion)
+            _fit.LeaveOut($"It is of version {version}, and may hold what this game doesn't know.");
+        return version;
     }
 
     void Unpack(InventoryWrapper inventory)
@@ -86,29 +92,36 @@ partial class PlayerState
     {
         if (_factory.FindDefinition(saved.type, saved.powerLevel) is not { } definition)
         {
-            LeaveOut($"There is no item of kind {saved.type} and level {saved.powerLevel}.");
+            _fit.LeaveOut($"There is no item of kind {saved.type} and level {saved.powerLevel}.");
             return;
         }
-        Item item = definition.CreateItem(saved.affixes);
+        Item item = definition.CreateItem(_fit.Change(saved.affixes, definition.Fit(saved.affixes), $"The affixes of a {saved.type}"));
         _items.Add(item);
         if (!saved.equipped)
             return;
         if (_characterData.CanEquip(item, out string reason))
             _characterData.Equip(item, equippedByPlayer: false);
         else
-            LeaveOut($"{item} is no longer worn, and stays in the bag: {reason}.");
+            _fit.LeaveOut($"{item} is no longer worn, and stays in the bag: {reason}.");
     }
 
     void Unpack(PetDAO saved)
     {
-        int lastLevel = PetRecord.LevelsOf(saved.type).Select(row => row.PowerLevel).DefaultIfEmpty().Max();
-        if (Pet.CreatePet(saved.type, Math.Min(saved.powerLevel, lastLevel), saved.currentXp, saved.foodRequests) is not { } pet)
+        if (PetRecord.LevelsOf(saved.type) is not [_, ..] levels)
         {
-            LeaveOut($"There is no pet of kind {saved.type}.");
+            _fit.LeaveOut($"There is no pet of kind {saved.type}.");
             return;
         }
-        if (pet.PowerLevel < saved.powerLevel)
-            LeaveOut($"Level {saved.powerLevel} lies beyond the table of the {saved.type}.");
+        int level = _fit.Between(saved.powerLevel, levels.Min(row => row.PowerLevel), levels.Max(row => row.PowerLevel));
+        int xp = _fit.Between(saved.currentXp, 0, PetRecord.Get(saved.type, level).XpToNextLevel);
+        bool[]? meals = saved.foodRequests;
+        if (meals is { Length: < Pet.FoodRequestCount })
+        {
+            _fit.LeaveOut($"The {saved.type} has only {meals.Length} wishes for food.");
+            Array.Resize(ref meals, Pet.FoodRequestCount);
+        }
+
+        Pet pet = Pet.CreatePet(saved.type, level, xp, meals)!;
         _pets.Add(pet);
         if (saved.equipped)
             _characterData.EquipPet(pet, equippedByPlayer: false);
@@ -118,14 +131,8 @@ partial class PlayerState
     {
         foreach (StockDAO saved in entries)
         {
-            if (find(saved.id) is not { } row || !stock.TryAdd(row, saved.quantity))
-                LeaveOut($"The stock of '{saved.id}' has no row in the tables, or is there twice.");
+            if (find(saved.id) is not { } row || !stock.TryAdd(row, _fit.Count(saved.quantity)))
+                _fit.LeaveOut($"The stock of '{saved.id}' has no row in the tables, or is there twice.");
         }
-    }
-
-    void LeaveOut(string what)
-    {
-        Logger.LogWarning($"The save doesn't fit the tables. {what}");
-        _hasLeftOutParts = true;
     }
 }

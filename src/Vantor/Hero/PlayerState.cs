@@ -29,34 +29,30 @@ public sealed partial class PlayerState
     static SaveSlot Slot => Game.Current.State<SaveSlot>();
     static PlayerState Current => Slot.State ?? throw new InvalidOperationException("No hero has been loaded yet.");
 
-    /// <summary>Loads the saved hero. A save that can't be loaded is put aside, never deleted, and a new hero begins.</summary>
+    /// <summary>Loads the saved hero, or else the backup's, or else a new one begins. What can't be loaded is put aside, never deleted.</summary>
     public static (int LoadedVersion, int CurrentVersion) InitialiseWithPlayerPrefs(string playerPrefsKeyPrefix)
     {
         var source = new PlayerStatePlayerPrefsSource(playerPrefsKeyPrefix);
+        Exception? failure = TryBegin(source, out int version);
+        if ((failure != null || !source.HasBothHalves) && TryBackup(source))
+            failure = TryBegin(source, out version);
+        if (failure != null)
+            version = BeginAnew(source, failure);
 
-        var state = new PlayerState(source);
-        int version;
-        try
-        {
-            version = Begin(state);
-        }
-        catch (Exception error)
-        {
-            Preload.Verify();   // throws for a broken table: the save must then stay where it is
-            Logger.LogError("Loading state failed; Trying to start with empty inventory");
-            Logger.LogError(error);
-            return (BeginAnew(source), CurrentVersion);
-        }
-
-        if (state._hasLeftOutParts)
+        bool hasLeftOutParts = Current._fit.HasLeftOutParts, isAnyFileAside = Game.Current.Preferences.PutAside.Count > 0;
+        if (hasLeftOutParts)
         {
             Logger.LogWarning($"The save as it was is kept under '{source.CopyAside()}'.");
-            Slot.LoadTrouble = SaveTrouble.PartsLeftOut;
+            SaveNotice.Post(SaveTrouble.PartsLeftOut);
         }
-        if (Game.Current.Preferences.PutAside.Count > 0)
-            Slot.LoadTrouble = version == NoVersion ? SaveTrouble.HeroPutAside : SaveTrouble.BackupLoaded;
-        if (state._hasLeftOutParts || Slot.IsSaveOwed)
+        if (isAnyFileAside && (source.HasBothHalves || version == NoVersion))
+            SaveNotice.Post(version == NoVersion ? SaveTrouble.HeroPutAside : SaveTrouble.BackupLoaded);
+        Slot.LoadTrouble = SaveNotice.Untold;
+
+        if (hasLeftOutParts || Slot.IsSaveOwed)
             SaveState();
+        else if (isAnyFileAside)
+            Game.Current.Preferences.Save();
         return (version, CurrentVersion);
     }
 
@@ -97,11 +93,15 @@ public sealed partial class PlayerState
     {
         SaveSlot slot = Slot;
         SaveTrouble trouble = slot.LoadTrouble;
-        slot.LoadTrouble = SaveTrouble.None;
-        if (trouble != SaveTrouble.None || slot.WasToldOfFailedWrite || !Game.Current.Preferences.IsSaveFailing)
+        if (trouble != SaveTrouble.None)
+        {
+            slot.LoadTrouble = SaveTrouble.None;
+            SaveNotice.MarkTold();
             return trouble;
-        slot.WasToldOfFailedWrite = true;
-        return SaveTrouble.CannotWrite;
+        }
+        bool wasTold = slot.WasToldOfFailedWrite;
+        slot.WasToldOfFailedWrite = Game.Current.Preferences.IsSaveFailing;
+        return slot.WasToldOfFailedWrite && !wasTold ? SaveTrouble.CannotWrite : SaveTrouble.None;
     }
 
     /// <summary>Loading may ask for a save. While there is no state none is written: neither a former hero nor half of this one.</summary>
@@ -113,12 +113,44 @@ public sealed partial class PlayerState
         return version;
     }
 
-    static int BeginAnew(PlayerStatePlayerPrefsSource source)
+    /// <summary>Returns what is wrong with the save, if anything.</summary>
+    static Exception? TryBegin(IPlayerStateSource source, out int version)
     {
+        var state = new PlayerState(source);
+        try
+        {
+            version = Begin(state);
+            return null;
+        }
+        catch (Exception error)
+        {
+            Preload.Verify();   // throws for a broken table: the save must then stay where it is
+            Logger.LogWarning($"A save can't be loaded: {error.Message}");
+            version = NoVersion;
+            return error;
+        }
+    }
+
+    /// <summary>Returns whether it has a hero, and the source is to be loaded anew. One who can't be loaded is put out of harm's way.</summary>
+    static bool TryBackup(PlayerStatePlayerPrefsSource source)
+    {
+        PlayerStatePlayerPrefsSource backup = source.ReadBackup();
+        if (backup.IsEmpty)
+            return false;
+        if (TryBegin(backup, out _) is null)
+            source.Restore(backup);
+        else
+            Game.Current.Preferences.PutBackupAside();
+        return true;
+    }
+
+    static int BeginAnew(PlayerStatePlayerPrefsSource source, Exception failure)
+    {
+        Logger.LogError("Loading state failed; Trying to start with empty inventory");
+        Logger.LogError(failure);
         Logger.LogWarning($"The save is kept under '{source.CopyAside()}'.");
+        SaveNotice.Post(SaveTrouble.HeroPutAside);
         source.ClearPersistedData();
-        int version = Begin(new PlayerState(source));
-        Slot.LoadTrouble = SaveTrouble.HeroPutAside;
-        return version;
+        return Begin(new PlayerState(source));
     }
 }

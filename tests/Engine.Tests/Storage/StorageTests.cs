@@ -181,6 +181,6 @@ public sealed class StorageTests : IDisposable
     {
         var preferences = new Preferences(SavePath);
         preferences.Set("coins", coins);
-        preferences.Save();
+        preferences.SaveAndRenewBackup();
     }
 }

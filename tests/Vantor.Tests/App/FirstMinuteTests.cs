@@ -122,6 +122,22 @@ public sealed class FirstMinuteTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_lost_his_hero_is_told_before_the_intro_even_if_he_closed_the_game_while_it_loaded()
+    {
+        _data.Write("preferences.json", "{ torn");
+        Start(StartMain.SceneName).Dispose();
+
+        using (HeadlessGame game = Start(MenuMain.SceneName))
+        {
+            game.Run(seconds: 1);
+            game.Click("Understood");
+            game.RunUntil(() => game.Scenes.Current.Name == IntroScene.SceneName);
+        }
+
+        Start(IntroScene.SceneName).Dispose();
+    }
+
+    [Fact]
     public void A_run_in_which_the_game_was_closed_is_lost_without_a_word()
     {
         using (HeadlessGame game = Start(IntroScene.SceneName))

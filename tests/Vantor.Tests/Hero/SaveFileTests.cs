@@ -52,6 +52,106 @@ public sealed class SaveFileTests : IDisposable
         Assert.EndsWith(game.Preferences.PutAside[0], SaveTrouble.HeroPutAside.GetText()!.Replace("\n", ""));
     }
 
+    [Theory]
+    [InlineData("_characterData", "{\"Coins\":null}")]
+    [InlineData("_inventory", "{\"_pets\":[null]}")]
+    [InlineData("_inventory", "")]
+    [InlineData(null, "{}")]
+    public void A_hero_who_cannot_be_read_comes_from_the_backup_whoever_has_saved_before(string? half, string spoilt)
+    {
+        SaveTwice();
+        if (half is null)
+            File.WriteAllText(SavePath, spoilt);
+        else
+            Store(Saver.Key + half, spoilt);
+        Store("clock", "of a start that got no further");
+
+        using (HeadlessGame game = Start(_folder, before: SaveClockTwice))
+        {
+            Assert.Equal((1, SaveTrouble.BackupLoaded), (PlayerState.CharacterData.Coins, PlayerState.TakeTrouble()));
+            Assert.Equal(half is null ? "" : spoilt, new Preferences(Assert.Single(game.Preferences.PutAside)).Text(Saver.Key + half));
+        }
+
+        using HeadlessGame next = Start(_folder);
+        Assert.Equal((1, SaveTrouble.None, 2), (PlayerState.CharacterData.Coins, PlayerState.TakeTrouble(), next.Preferences.Number("clock")));
+    }
+
+    [Fact]
+    public void A_backup_whose_hero_cannot_be_read_either_is_kept_and_the_notice_waits_for_the_player()
+    {
+        SaveTwice();
+        Store(Saver.Key + "_characterData", "{\"Coins\":null}");
+        File.Copy(SavePath, SafeFile.BackupOf(SavePath), overwrite: true);
+        string backup = File.ReadAllText(SavePath);
+
+        using (HeadlessGame game = Start(_folder))
+        {
+            game.Tolerated = [nameof(PlayerState)];
+            Earn();
+            Earn();
+        }
+
+        using HeadlessGame next = Start(_folder);
+        Assert.Equal(SaveTrouble.HeroPutAside, PlayerState.TakeTrouble());
+        Assert.Equal(backup, File.ReadAllText(SaveTrouble.HeroPutAside.GetText()!.Split("\n\n")[^1].Replace("\n", "")));
+    }
+
+    [Fact]
+    public void What_others_have_saved_is_no_hero_and_no_damage()
+    {
+        for (int starts = 0; starts < 2; starts++)
+        {
+            using HeadlessGame game = Start(_folder, before: SaveClockTwice);
+            Assert.Equal((0, SaveTrouble.None), (PlayerState.CharacterData.Coins, PlayerState.TakeTrouble()));
+        }
+
+        Assert.Equal([SavePath], Directory.GetFiles(_folder));
+    }
+
+    [Fact]
+    public void Who_saves_in_the_middle_of_a_change_writes_none_of_it_and_leaves_the_backup()
+    {
+        SaveTwice();
+        string hero = new Preferences(SavePath).Text(Saver.Key + "_characterData"), backup = File.ReadAllText(SafeFile.BackupOf(SavePath));
+        using HeadlessGame game = Start(_folder);
+
+        PlayerState.SaveAsOne(() =>
+        {
+            Earn();
+            SaveClockTwice(game);
+
+            var file = new Preferences(SavePath);
+            Assert.Equal((2, hero), (file.Number("clock"), file.Text(Saver.Key + "_characterData")));
+            Assert.Equal(backup, File.ReadAllText(SafeFile.BackupOf(SavePath)));
+        });
+    }
+
+    [Fact]
+    public void A_deleted_hero_does_not_come_back_from_the_backup()
+    {
+        SaveTwice();
+        using (Start(_folder))
+            PlayerState.ClearPersistedData();
+
+        using HeadlessGame next = Start(_folder);
+
+        Assert.Equal((0, SaveTrouble.None), (PlayerState.CharacterData.Coins, PlayerState.TakeTrouble()));
+    }
+
+    [Fact]
+    public void A_refused_save_is_tried_again_within_seconds()
+    {
+        using HeadlessGame game = Start(_folder);
+        FileSystemInfo obstacle = BlockWriting();
+        Earn();
+        game.Run(seconds: 10);
+
+        obstacle.Delete();
+        game.Run(seconds: 5);
+
+        Assert.Contains("\"Coins\":1,", new Preferences(SavePath).Text(Saver.Key + "_characterData"));
+    }
+
     [Fact]
     public void On_a_full_disk_the_game_goes_on_says_so_once_and_catches_up()
     {
@@ -119,8 +219,21 @@ public sealed class SaveFileTests : IDisposable
         });
     }
 
-    static HeadlessGame Start(string folder) =>
-        Game.Headless(TestScenes.Setup with { DataFolder = folder, Start = [_ => PlayerState.InitialiseWithPlayerPrefs(Saver.Key)] });
+    static HeadlessGame Start(string folder, Action<Game>? before = null) => Game.Headless(TestScenes.Setup with
+    {
+        DataFolder = folder,
+        Start = [game => before?.Invoke(game), _ => PlayerState.InitialiseWithPlayerPrefs(Saver.Key)],
+    });
+
+    /// <summary>As a service does, which knows nothing of the hero.</summary>
+    static void SaveClockTwice(Game game)
+    {
+        foreach (int time in (int[])[1, 2])
+        {
+            game.Preferences.Set("clock", time);
+            game.Preferences.Save();
+        }
+    }
 
     /// <summary>Returns the last step that the process had reported as saved.</summary>
     static int KillWhileSaving(string folder, TimeSpan after)
@@ -139,6 +252,14 @@ public sealed class SaveFileTests : IDisposable
     {
         PlayerState.CharacterData.AddCoins(1, "Test");
         PlayerState.SaveState();
+    }
+
+    /// <summary>Under a right checksum.</summary>
+    void Store(string name, string value)
+    {
+        var file = new Preferences(SavePath);
+        file.Set(name, value);
+        file.Save();
     }
 
     void SaveTwice()

@@ -93,7 +93,20 @@ public sealed class SaveTests : HeroTest
     [InlineData("\"powerLevel\":8", "\"powerLevel\":800")]
     [InlineData("\"id\":\"Rare\"", "\"id\":\"Maggot\"")]
     [InlineData("\"quantity\":5}", "\"quantity\":5},{\"id\":\"Rare\",\"quantity\":1}")]
-    public void What_the_tables_no_longer_know_costs_only_itself(string known, string unknown)
+    [InlineData("\"Avatar\":2", "\"Avatar\":-5")]
+    [InlineData("\"Avatar\":2", "\"Avatar\":2147483647")]
+    [InlineData("\"Trophies\":21", "\"Trophies\":-5")]
+    [InlineData("\"XpLevel\":5", "\"XpLevel\":0")]
+    [InlineData("\"HealMastery\":5", "\"HealMastery\":60")]
+    [InlineData("\"DungeonsCompleted\":10", "\"DungeonsCompleted\":-5")]
+    [InlineData("RollTime\":101", "RollTime\":-9000000000000000000")]
+    [InlineData("RollTime\":104", "RollTime\":9000000000000000000")]
+    [InlineData("RollPowerLevel\":4", "RollPowerLevel\":0")]
+    [InlineData("\"affixes\":3", "\"affixes\":-1")]
+    [InlineData("\"affixes\":512", "\"affixes\":0")]
+    [InlineData("\"powerLevel\":8", "\"powerLevel\":0")]
+    [InlineData("[false,true,false]", "[true]")]
+    public void What_does_not_fit_the_tables_costs_only_itself(string known, string unknown)
     {
         string hero = OldHero.Replace(known, unknown), bag = OldBag.Replace(known, unknown);
 
@@ -106,6 +119,20 @@ public sealed class SaveTests : HeroTest
         Assert.Equal((SaveTrouble.PartsLeftOut, SaveTrouble.None), (PlayerState.TakeTrouble(), PlayerState.TakeTrouble()));
         Reload();
         Assert.Equal(SaveTrouble.None, PlayerState.TakeTrouble());
+    }
+
+    [Theory]
+    [InlineData(false, 4)]
+    [InlineData(true, 99)]
+    public void A_save_without_its_bag_or_of_a_later_game_is_copied_before_it_is_written_again(bool hasBag, int version)
+    {
+        string hero = OldHero.Replace("{\"unfinished", "{\"Gems\":3,\"unfinished");
+        Store.Set(SaveKey + "_version", version);
+
+        Assert.Equal((version, 4), Load(hero, hasBag ? OldBag : ""));
+
+        Assert.Equal((900, hero), (Hero.Coins, Store.Text("hero_aside1_characterData")));
+        Assert.Equal(SaveTrouble.PartsLeftOut, PlayerState.TakeTrouble());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using CorvaneCore.SystemExtensions;
 using Vantor.Combat;
 
 namespace Vantor.Hero.Items;
@@ -8,4 +9,13 @@ public abstract record ItemDefinition(int PowerLevel, int Cost, int ScrapReward,
     internal abstract ItemType Kind { get; }
 
     internal abstract Item CreateItem(AffixFlags affixes);
+
+    /// <summary>Those of the affixes that such an item can have, and as many as one of the rarities has.</summary>
+    internal AffixFlags Fit(AffixFlags affixes)
+    {
+        affixes &= PossibleAffixes;
+        while (Kind.RarityWith(affixes) > Rarity.Legendary)
+            affixes &= ~affixes.AsEnumerableFlags().Last();
+        return Kind.RarityWith(affixes) < Rarity.Common ? AffixFlags.Dodge : affixes;
+    }
 }

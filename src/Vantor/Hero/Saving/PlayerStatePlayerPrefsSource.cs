@@ -9,12 +9,18 @@ public sealed class PlayerStatePlayerPrefsSource(string playerPrefsKey) : IPlaye
 
     readonly Preferences _store = Game.Current.Preferences;
 
+    PlayerStatePlayerPrefsSource(string playerPrefsKey, Preferences store) : this(playerPrefsKey) => _store = store;
+
+    internal bool IsEmpty => ReadCharacterDataJson() == "" && ReadInventoryJson() == "";
+
+    internal bool HasBothHalves => ReadCharacterDataJson() != "" && ReadInventoryJson() != "";
+
     public void Write(string characterDataJson, string inventoryJson, int version)
     {
         _store.Set(playerPrefsKey + HeroKey, characterDataJson);
         _store.Set(playerPrefsKey + InventoryKey, inventoryJson);
         _store.Set(playerPrefsKey + VersionKey, version);
-        _store.Save();
+        _store.SaveAndRenewBackup();
     }
 
     public string ReadCharacterDataJson() => _store.Text(playerPrefsKey + HeroKey);
@@ -25,6 +31,7 @@ public sealed class PlayerStatePlayerPrefsSource(string playerPrefsKey) : IPlaye
 
     public void ClearPersistedData()
     {
+        _store.DeleteBackup();   // or the next start would bring the hero back
         foreach (string key in Keys)
             _store.Remove(playerPrefsKey + key);
         _store.Save();
@@ -39,4 +46,9 @@ public sealed class PlayerStatePlayerPrefsSource(string playerPrefsKey) : IPlaye
             _store.Set(aside + key, _store.Text(playerPrefsKey + key));
         return aside;
     }
+
+    /// <summary>The save before this one, to be read only.</summary>
+    internal PlayerStatePlayerPrefsSource ReadBackup() => new(playerPrefsKey, _store.ReadBackup());
+
+    internal void Restore(PlayerStatePlayerPrefsSource backup) => _store.Restore(backup._store, [.. Keys.Select(key => playerPrefsKey + key)]);
 }

@@ -5,7 +5,7 @@ public enum SaveTrouble
 {
     None,
 
-    /// <summary>The tables no longer know a quest, an item or the like. The hero goes on without it; the whole save was copied aside.</summary>
+    /// <summary>A quest, an item or a number doesn't fit this game. The hero goes on without it; the whole save was copied aside.</summary>
     PartsLeftOut,
 
     /// <summary>The file was damaged and put aside. The save before it was loaded.</summary>
@@ -14,6 +14,6 @@ public enum SaveTrouble
     /// <summary>Nothing could be loaded. All was put aside, and a new hero begins.</summary>
     HeroPutAside,
 
-    /// <summary>The disk refused the last save. The game goes on, and every save tries again.</summary>
+    /// <summary>The disk refused the last save. The game goes on, and tries again every few seconds.</summary>
     CannotWrite,
 }

@@ -10,9 +10,7 @@ public static class SaveTroubleExtensions
     public static string? GetText(this SaveTrouble trouble) =>
         trouble == SaveTrouble.None ? null : $"{TextEntryRecord.GetTextForId($"Save{trouble}")}\n\n{InLines(PlaceOf(trouble) ?? "")}".TrimEnd();
 
-    /// <summary>A damaged file is put aside under a new name. A hero who doesn't fit the tables is copied within the sound file.</summary>
-    static string? PlaceOf(SaveTrouble trouble) =>
-        trouble != SaveTrouble.CannotWrite && Game.Current.Preferences.PutAside is [var damaged, ..] ? damaged : Game.Current.Preferences.FilePath;
+    static string? PlaceOf(SaveTrouble trouble) => trouble == SaveTrouble.CannotWrite ? Game.Current.Preferences.FilePath : SaveNotice.Place;
 
     /// <summary>A path has no blanks to wrap at. It is broken after a folder where it can be.</summary>
     static string InLines(string path) => Regex.Replace(path, @"\G(?=.{41})(.{1,39}[/\\]|.{40})", "$1\n");
