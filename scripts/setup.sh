@@ -25,11 +25,16 @@ is_linux() { [ "$(uname -s)" = Linux ]; }
 # prepare [COMMAND:PACKAGE...] makes sure of the SDK and, on Linux, of the libraries and these commands.
 prepare() {
     command -v dotnet >/dev/null || fail "The .NET 10 SDK is missing. Install it, so that 'dotnet' is on the PATH."
+    provide "${libraries[@]}" "$@" || exit 1
+}
+
+# provide NAME:PACKAGE... installs, on Linux, those of these libraries and commands that are missing. If it can't, it says so and fails.
+provide() {
     is_linux || return 0
 
     local known entry missing=() packages=() more
     known=$(PATH="$PATH:/sbin:/usr/sbin" ldconfig -p 2>/dev/null) || return 0
-    for entry in "${libraries[@]}" "$@"; do
+    for entry in "$@"; do
         [[ $known == *$'\t'"${entry%%:*}"* ]] || command -v "${entry%%:*}" >/dev/null && continue
         missing+=("${entry%%:*}")
         read -ra more <<<"${entry#*:}"
@@ -37,11 +42,11 @@ prepare() {
     done
     [ ${#missing[@]} -gt 0 ] || return 0
 
-    command -v apt-get >/dev/null || fail "Please install the packages that bring these, then try again: ${missing[*]}"
+    command -v apt-get >/dev/null || { echo "Please install the packages that bring these: ${missing[*]}" >&2; return 1; }
     echo "Installing what this machine lacks: ${missing[*]}"
     as_root apt-get update -qq || echo "The list of packages couldn't be updated; trying with the old one." >&2
     as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${packages[@]}" >/dev/null ||
-        fail "That didn't work. Please install these as root: ${packages[*]}"
+        { echo "That didn't work. Please install these as root: ${packages[*]}" >&2; return 1; }
 }
 
 as_root() {
