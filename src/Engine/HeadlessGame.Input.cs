@@ -10,6 +10,7 @@ partial class HeadlessGame
         Click(named ?? throw new InvalidOperationException($"Nothing on the screen is called '{name}'."));
     }
 
+    /// <summary>A click that was aimed, however soon it follows another.</summary>
     public void Click(Element element)
     {
         Vector2 middle = element.MiddleInWindow;
@@ -18,6 +19,7 @@ partial class HeadlessGame
             throw new InvalidOperationException($"'{element}' can't be clicked: it is disabled.");
         if (Pointer.Over != element)
             throw new InvalidOperationException($"'{element}' can't be clicked: the pointer meets '{Pointer.ElementAt(middle)}' there.");
+        Pointer.EndRun();
         ClickAt(middle);
     }
 
@@ -26,10 +28,11 @@ partial class HeadlessGame
         Vector2? middle = Camera?.ToWindow(body.Middle);
         if (middle is null || Pointer.BodyAt(middle.Value) != body)
             throw new InvalidOperationException($"'{body}' can't be clicked: it is out of sight, covered, or doesn't listen.");
+        Pointer.EndRun();
         ClickAt(middle.Value);
     }
 
-    /// <summary>Clicks whatever is at a pixel. It takes two frames.</summary>
+    /// <summary>Clicks whatever is at a pixel. It takes two frames, so two in a row are a double click.</summary>
     public void ClickAt(Vector2 pixel)
     {
         Pointer.MoveTo(pixel);

@@ -39,7 +39,7 @@ public sealed class Hands(Player player)
     public bool PressOn()
     {
         bool isAsked = _game.Pointer.IsPressAwaited || player.Sees<LevelCelebration>();
-        if (isAsked)
+        if (isAsked && !player.Haste.PerhapsHurry())
             Strike(Key.Space);
         return isAsked;
     }
@@ -90,6 +90,17 @@ public sealed class Hands(Player player)
         Spend(() => _game.ClickAt(pixel));
     }
 
+    /// <summary>Returns what heard the press.</summary>
+    public Element? ClickInPlace()
+    {
+        _game.Pointer.Press();
+        Element? pressed = _game.Pointer.Held;
+        Wait(_game.Step);
+        _game.Pointer.Release();
+        Wait(_game.Step);
+        return pressed;
+    }
+
     /// <summary>With a turn of the wheel at its end.</summary>
     public void Drag(Vector2 from, Vector2 to)
     {
@@ -126,6 +137,7 @@ public sealed class Hands(Player player)
         Vector2? before = null;
         WaitUntil(IsUnderPointer, $"'{control}' to become clickable");
         ClickAt(control.MiddleInWindow);
+        player.Haste.PerhapsDouble(control);
 
         bool IsUnderPointer()
         {
@@ -135,7 +147,7 @@ public sealed class Hands(Player player)
             ScrollTo(control);
             bool isAtRest = before is { } former && Vector2.Distance(former, control.MiddleInWindow) < 4;
             _game.Pointer.MoveTo((before = control.MiddleInWindow).Value);
-            return isAtRest && _game.Pointer.Over == control;
+            return isAtRest && _game.Pointer.Over == control && !_game.Pointer.WouldBeStray;
         }
     }
 

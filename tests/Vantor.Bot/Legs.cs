@@ -46,6 +46,9 @@ public sealed class Legs(Player player)
         float reached = _vainSteps > MostVainSteps ? Standstill : Berth;
         Vector3 corner = _path.Points.FirstOrDefault(point => Vector3.Distance(point, place) > reached, _path.Points[^1]);
         Vector3 aim = place + (corner - place).Flat().AtMost(ClickReach).Raised();
+        bool isNearlyThere = !player.IsInTown && way < goal.AggroRange + ClickReach;
+        if (isNearlyThere && player.Game.Camera!.ToWindow(aim) is { } ahead && player.Haste.PerhapsWalk(ahead))
+            return way;
         if (byKeys)
             Steer(place, aim);
         else

@@ -15,7 +15,7 @@ sealed record Options
           --evening N       runs after which he closes the game until the next day (6)
           --seed S          of the first; the others count on from it (1)
           --careless        takes any quest, and casts when he thinks of it
-          --restless        has fits of senseless input, and closes the game at any moment
+          --restless        has fits of senseless input, clicks in bursts and twice, and closes the game at any moment
           --story           prints all that happened instead of the tables
           --data FOLDER     keeps the save there, for ./play --data FOLDER; several heroes get a folder each
           --reports FOLDER  files each life there when it ends, skips those that are there whole, and prints the tables of all

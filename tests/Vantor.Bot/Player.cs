@@ -15,6 +15,7 @@ public sealed class Player
         (Game, Temper, Diary, Dice) = (game, temper, diary, dice);
         Hands = new(this);
         Legs = new(this);
+        Haste = new(this);
     }
 
     public HeadlessGame Game { get; }
@@ -26,6 +27,7 @@ public sealed class Player
 
     public Hands Hands { get; }
     public Legs Legs { get; }
+    internal Haste Haste { get; }
 
     public CharacterData Hero => PlayerState.CharacterData;
     public PlayerController? Avatar => PlayerController.Walking;

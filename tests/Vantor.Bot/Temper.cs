@@ -14,7 +14,7 @@ public sealed record Temper
 
     public bool IsCareful { get; init; }
 
-    /// <summary>Has fits of senseless input, and closes the game at any moment.</summary>
+    /// <summary>Has fits of senseless input, clicks in bursts and twice, and closes the game at any moment.</summary>
     public bool IsRestless { get; init; }
 
     public string Name => (IsCareful ? "careful" : "careless") + (IsRestless ? "-restless" : "");

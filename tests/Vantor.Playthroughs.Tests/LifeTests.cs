@@ -74,7 +74,7 @@ public sealed class LifeTests : IDisposable
 
         life.PlayUntil(() => life.Diary.Played.TotalHours >= 1);
 
-        AssertTold(life, "fidgets");
+        Assert.All(["fidgets", "A double click", "A burst of clicks", "Hurrying"], deed => AssertTold(life, deed));
         Assert.Contains(life.Runs, run => run.Ending == Ending.Won);
     }
 

@@ -17,6 +17,8 @@ public sealed class Keyboard(Game game)
 
     public bool WasAnyPressed => _fresh.Count > 0;
 
+    internal bool IsInputAwaited => _awaitingInput != null;
+
     public bool IsHeld(Key key) => _down.Contains(key);
 
     /// <summary>Whether it went down since the last frame, and ended no wait by that.</summary>

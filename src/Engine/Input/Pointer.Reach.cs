@@ -4,16 +4,7 @@ namespace Engine;
 public sealed partial class Pointer
 {
     /// <summary>The frontmost element that covers a pixel.</summary>
-    public Element? ElementAt(Vector2 pixel)
-    {
-        Element? found = null;
-        for (int i = game.Canvases.Count - 1; i >= 0 && found is null; i--)
-        {
-            if (game.Canvases[i] is { IsShown: true, TakesInput: true } canvas)
-                found = canvas.Root.Hit((pixel - canvas.Corner) / canvas.PixelsPerUnit);
-        }
-        return found;
-    }
+    public Element? ElementAt(Vector2 pixel) => ElementAt(pixel, isForKeys: false);
 
     /// <summary>The nearest body under a pixel that listens for clicks, unless an element covers it.</summary>
     public Body? BodyAt(Vector2 pixel) => ElementAt(pixel) is null ? BodyBehind(pixel) : null;
@@ -34,7 +25,7 @@ public sealed partial class Pointer
 
     /// <summary>Whether keys may work a control: it is on, a press at its key spot would come to it, and no modal canvas lies in front.</summary>
     public bool CanReach(Element control) =>
-        control.CanInteract && !IsPressAwaited && !IsBehindModal(control.Canvas) && PressedAt(KeySpotOf(control)) == control;
+        control.CanInteract && !IsPressAwaited && !IsBehindModal(control.Canvas) && PressedAt(KeySpotOf(control), isForKeys: true) == control;
 
     /// <summary>Whether a dialog lies in front of the canvas.</summary>
     public bool IsBehindModal(Canvas? canvas)
@@ -49,15 +40,27 @@ public sealed partial class Pointer
 
     static Vector2 KeySpotOf(Element control) => Vector2.Transform(control.Size * control.KeySpot, control.ToWindow);
 
-    Element? PressedAt(Vector2 pixel) => ListenerAt(pixel, element => element.HearsPresses);
+    Element? PressedAt(Vector2 pixel, bool isForKeys = false) => ListenerAt(pixel, element => element.HearsPresses, isForKeys);
 
-    Element? ListenerAt(Vector2 pixel, Func<Element, bool> listens)
+    Element? ListenerAt(Vector2 pixel, Func<Element, bool> listens, bool isForKeys = false)
     {
-        for (Element? element = ElementAt(pixel); element is not null; element = element.Holder)
+        Element? met = ElementAt(pixel, isForKeys);
+        for (Element? element = met?.Canvas?.StandsFor ?? met; element is not null; element = element.Holder)
         {
             if (listens(element))
                 return element;
         }
         return null;
+    }
+
+    Element? ElementAt(Vector2 pixel, bool isForKeys)
+    {
+        Element? found = null;
+        for (int i = game.Canvases.Count - 1; i >= 0 && found is null; i--)
+        {
+            if (game.Canvases[i] is { IsShown: true, TakesInput: true } canvas && (!isForKeys || canvas.StandsFor is null))
+                found = canvas.Root.Hit((pixel - canvas.Corner) / canvas.PixelsPerUnit);
+        }
+        return found;
     }
 }

@@ -44,6 +44,9 @@ public sealed class Canvas : Component
     /// <summary>Keeps all keys from the canvases behind it, also from those of their controls that can still be seen.</summary>
     public bool IsModal { get; set; }
 
+    /// <summary>Makes it a part of an element elsewhere, as a hint that points at a button: that gets its clicks. Keys pass through it.</summary>
+    public Element? StandsFor { get; set; }
+
     public Element Root => (Element)Object;
 
     /// <summary>0 before the first layout, and for a sign behind the camera.</summary>

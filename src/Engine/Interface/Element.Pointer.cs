@@ -13,6 +13,8 @@ public partial class Element
     /// <summary>Switched off, this element and all in it hear nothing, but still cover what lies behind.</summary>
     public bool IsInteractable { get; set; } = true;
 
+    public Repeats Repeats { get; set; }
+
     /// <summary>Each of them presses and clicks this element, if the pointer could.</summary>
     public IReadOnlyList<Key> Keys { get; set; } = [];
 

@@ -1,6 +1,6 @@
 namespace Vantor.Interface.Kit;
 
-/// <summary>A raised button with words, and perhaps an icon before and a price after them.</summary>
+/// <summary>A raised button with words, and perhaps an icon before and a price after them. A double click presses it once.</summary>
 public class PushButton : Control
 {
     /// <summary>The dark edge below its face.</summary>
@@ -12,6 +12,7 @@ public class PushButton : Control
     public PushButton(string text, Tone tone = Tone.Violet, string? icon = null)
     {
         (Name, Tone, Height, Padding) = (text, tone, 72, new(Theme.Far, 0));
+        Repeats = Repeats.Ignored;
         Icon = _face.Put(new Icon(icon, 36));
         Label = _face.Put(new Label { Style = Style.Button, Wraps = false, Shrinks = true });
         _face.Children.Add(_price);

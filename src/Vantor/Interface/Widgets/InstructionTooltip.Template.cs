@@ -34,6 +34,7 @@ partial class InstructionTooltip
         var bubble = new Board(isTutorial ? "parchment" : "tooltip")
         {
             Name = "Bubble",
+            TakesPointer = isTutorial,
             Padding = isTutorial ? new(Theme.Far, 24) : new(Theme.Inner, Theme.Gap),
             Margin = isAbove ? new(0, 0, 0, Room) : new(0, Room, 0, 0),
             Children = { tooltip.Label },

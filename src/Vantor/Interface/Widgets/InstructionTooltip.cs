@@ -23,14 +23,16 @@ public sealed partial class InstructionTooltip : Component
 
     public bool IsVisible => !_isLeaving && _visualContainer.IsActiveInWorld;
 
-    /// <summary>Lies just in front of its target's canvas and of the HUD, so that a dialog covers both.</summary>
+    /// <summary>Lies just in front of its target's canvas and of the HUD, so that a dialog covers both. A click on it is one on the target.</summary>
     public static InstructionTooltip CreateTutorialTooltip(
         Element target, string textId, TooltipDirection direction, Action<bool>? onVisibilityChanged = null,
         Action<InstructionTooltip>? onDestroy = null, bool enableTextWrapping = true)
     {
         Template<InstructionTooltip> template = Pick(direction, Prefabs.Instance.FTUETooltipUp, Prefabs.Instance.FTUETooltipDown);
         string text = TextEntryRecord.GetTextForId(textId);
-        return CreateTooltip(template, target, text, enableTextWrapping, alwaysOnTop: false, onVisibilityChanged, onDestroy);
+        InstructionTooltip hint = CreateTooltip(template, target, text, enableTextWrapping, alwaysOnTop: false, onVisibilityChanged, onDestroy);
+        hint._canvas.StandsFor = target;
+        return hint;
     }
 
     /// <summary>Lies in front of everything. Hide and show it again with <see cref="SetVisible"/>.</summary>
@@ -69,6 +71,7 @@ public sealed partial class InstructionTooltip : Component
     public void UpdatePosition()
     {
         _canvas.IsVisible = _target.Canvas?.IsVisible ?? false;
+        _canvas.TakesInput = _canvas.StandsFor is not null && IsVisible && !LetsPointerThrough(_target);
         if (!IsVisible)
             return;
         _target.LayOutNow();
@@ -92,6 +95,8 @@ public sealed partial class InstructionTooltip : Component
     protected override void OnDisable() => TellVisibility();
 
     protected override void OnDestroy() => _onDestroy?.Invoke(this);
+
+    static bool LetsPointerThrough(Element? element) => element is not null && (element.IgnoresPointer || LetsPointerThrough(element.Holder));
 
     static T Pick<T>(TooltipDirection direction, T up, T down) => direction switch
     {

@@ -43,7 +43,7 @@ partial class DungeonUI
     readonly ProgressChallengeNotificationContainer _toasts = ProgressChallengeNotificationContainer.Template.Build();
 
     /// <summary>Fills the window and takes the clicks and drags that no button does. Keys walk only while the pointer could reach it.</summary>
-    public Element Background { get; } = new Panel { Name = "Background", TakesPointer = true, Anchor = Anchor.Fill };
+    public Element Background { get; } = new Panel { Name = "Background", TakesPointer = true, Repeats = Repeats.Expected, Anchor = Anchor.Fill };
 
     public RoundButton ActionButton { get; } = new("hand", Key.E, 160) { Name = "Action", IsReady = true, IsActive = false };
 

@@ -28,7 +28,7 @@ public sealed class FishItemInfoPanel : Showcase
         _sale = Lines.Put(new Column { Spacing = 12, Margin = new(0, Theme.Near, 0, 0), Children = { SellOneButton, SellAllButton } });
     }
 
-    public PushButton SellOneButton { get; } = new("Sell one", Tone.Gold);
+    public PushButton SellOneButton { get; } = new("Sell one", Tone.Gold) { Repeats = Repeats.Counted };
     public PushButton SellAllButton { get; } = new("Sell all");
 
     /// <summary>Names the species that eats the fish; its tooltip says more.</summary>
