@@ -8,6 +8,9 @@ public sealed class SoundPlayer
     /// <summary>The name of the piece in the content's "music" that repeats, or null. A change fades from one to the other.</summary>
     public string? Music { get; set; }
 
+    /// <summary>How loud the game mixes the music just now. The player's <see cref="MusicVolume"/> multiplies it.</summary>
+    public float MusicLevel { get; set; } = 1;
+
     public float MusicVolume { get; set; } = 1;
 
     /// <summary>For everything but the music.</summary>

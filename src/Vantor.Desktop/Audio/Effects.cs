@@ -12,11 +12,8 @@ sealed class Effects : IDisposable
     const float PitchSpread = 0.04f;
 
     readonly Dictionary<string, List<Voice>> _voices = [];
-    Voice? _jingle;
 
-    public bool IsJinglePlaying => _jingle is { } jingle && Raylib.IsSoundPlaying(jingle);
-
-    public void Play(string file, float volume, bool isJingle)
+    public void Play(string file, float volume, bool keepsPitch)
     {
         if (!_voices.TryGetValue(file, out List<Voice>? voices))
             _voices[file] = voices = [Raylib.LoadSound(file)];
@@ -24,10 +21,8 @@ sealed class Effects : IDisposable
             return;
         Voice voice = FreeVoice(voices);
         Raylib.SetSoundVolume(voice, volume);
-        Raylib.SetSoundPitch(voice, isJingle ? 1 : 1 + (PitchSpread * ((2 * Random.Shared.NextSingle()) - 1)));
+        Raylib.SetSoundPitch(voice, keepsPitch ? 1 : 1 + (PitchSpread * ((2 * Random.Shared.NextSingle()) - 1)));
         Raylib.PlaySound(voice);
-        if (isJingle)
-            _jingle = voice;
     }
 
     public void Dispose()

@@ -2,21 +2,22 @@ using Raylib_cs;
 
 namespace Vantor.Desktop.Audio;
 
-/// <summary>A file that plays over and over while it is read bit by bit. It starts silent and never changes its loudness at a stroke.</summary>
+/// <summary>A file that plays while it is read bit by bit, and fades from one loudness to the next.</summary>
 sealed class FadingStream(Music stream) : IDisposable
 {
     float _share;
 
     public bool IsSilent => _share == 0;
 
-    /// <summary>Null without a file, or with a broken one.</summary>
-    public static FadingStream? Open(string? file)
+    /// <summary>Null without a file, or with a broken one. What repeats starts silent; a single sound would lose its attack by that.</summary>
+    public static FadingStream? Open(string? file, bool repeats = true)
     {
         if (file is null || Raylib.LoadMusicStream(file) is not { FrameCount: > 0 } stream)
             return null;
+        stream.Looping = repeats;
         Raylib.SetMusicVolume(stream, 0);
         Raylib.PlayMusicStream(stream);
-        return new(stream);
+        return new(stream) { _share = repeats ? 0 : 1 };
     }
 
     /// <summary>Moves its share of a volume towards a goal, by one step at most, and keeps the sound card fed.</summary>

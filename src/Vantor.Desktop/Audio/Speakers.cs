@@ -5,7 +5,7 @@ namespace Vantor.Desktop.Audio;
 /// <summary>Plays what a game wants heard. What goes on, music and loops, fades out while the window lacks the focus.</summary>
 sealed class Speakers(Game game) : IDisposable
 {
-    const float MusicUnderEffects = 0.6f, MusicUnderJingles = 0.3f, MusicFadeSeconds = 1.2f, LoopFadeSeconds = 0.15f;
+    const float MusicFadeSeconds = 1.2f, LoopFadeSeconds = 0.15f;
 
     /// <summary>Each stream has two buffers of this many samples: enough to play on through a long frame.</summary>
     const int StreamBuffer = 16384;
@@ -33,7 +33,7 @@ sealed class Speakers(Game game) : IDisposable
         for (int i = 0; i < started.Count; i++)
         {
             if (game.Sounds.VolumeOf(started[i]) is > 0 and var volume && _files.Effect(started[i].Name) is { } file)
-                _effects.Play(file, volume, isJingle: started[i].LowersMusic);
+                _effects.Play(file, volume, started[i].KeepsPitch);
         }
         PlayMusic();
         PlayLoops();
@@ -52,10 +52,10 @@ sealed class Speakers(Game game) : IDisposable
         string? wanted = game.Sounds.Music;
         if (wanted is not null && !_music.ContainsKey(wanted))
             _music[wanted] = FadingStream.Open(_files.Music(wanted));
-        float share = !game.HasFocus ? 0 : _effects.IsJinglePlaying ? MusicUnderJingles : 1;
+        float share = game.HasFocus ? 1 : 0;
         foreach (var (name, stream) in _music)
         {
-            stream?.Play(name == wanted ? share : 0, game.Time.UnscaledDelta / MusicFadeSeconds, MusicUnderEffects * game.Sounds.MusicVolume);
+            stream?.Play(name == wanted ? share : 0, game.Time.UnscaledDelta / MusicFadeSeconds, game.Sounds.MusicLevel * game.Sounds.MusicVolume);
             if (name != wanted && stream?.IsSilent != false && _music.Remove(name))
                 stream?.Dispose();
         }
@@ -66,7 +66,7 @@ sealed class Speakers(Game game) : IDisposable
         foreach (SoundLoop loop in game.World.FindAll<SoundLoop>())
         {
             if (IsHeard(loop) && !_loops.ContainsKey((loop, loop.Sound.Name)))
-                _loops[(loop, loop.Sound.Name)] = FadingStream.Open(_files.Effect(loop.Sound.Name));
+                _loops[(loop, loop.Sound.Name)] = FadingStream.Open(_files.Effect(loop.Sound.Name), loop.Repeats);
         }
         foreach (var (key, stream) in _loops)
         {

@@ -11,6 +11,9 @@ public sealed record AudioClipWithProperties
     /// <summary>It repeats until its source is gone.</summary>
     public bool Loop { get; init; }
 
+    /// <summary>Though it plays once, it follows its source's distance and dies away with it, as a loop does.</summary>
+    public bool TiedToObjectLifecycle { get; init; }
+
     public bool OnlyOncePerFrame { get; init; }
     public bool MuteMusicDuringClip { get; init; }
 

@@ -26,7 +26,7 @@ public sealed class VantorAudio
     static readonly ILogger Logger = LogManager.GetLogger<VantorAudio>();
 
     readonly SoundPlayer _sounds = Game.Current.Sounds;
-    readonly AudioPlayer _player = new(Game.Current);
+    readonly AudioPlayer _player = new();
 
     public VantorAudio() => UpdateSettings();
 

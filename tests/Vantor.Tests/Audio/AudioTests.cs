@@ -61,6 +61,45 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void A_tied_sound_plays_once_follows_its_source_and_dies_away_with_it()
+    {
+        SceneObject bell = _game.Scenes.Current.Child("Bell", at: new(2, 0, 0));
+        _game.Sounds.Ear = _game.Scenes.Current.Child("Hero");
+        new AudioPlayer().Play(new() { Clips = ["bell_toll"], TiedToObjectLifecycle = true, Falloff = new(2, 10) }, bell);
+        SoundLoop toll = _game.World.Find<SoundLoop>()!;
+
+        bell.Position = new(6, 0, 0);
+        _game.Run(0.1f);
+        Assert.Equal((false, 0.5f), (toll.Repeats, toll.Sound.Volume));
+
+        bell.Destroy();
+        _game.Run(0.25f);
+        Assert.InRange(toll.Sound.Volume, 0.2f, 0.3f);
+        _game.Run(0.3f);
+        Assert.True(toll.IsDestroyed);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.01f)]   // too quiet to be played
+    public void The_music_drops_for_a_jingle_and_rises_evenly_until_its_end(float volume)
+    {
+        const float TollSeconds = 6;
+        _game.Step = 0.01f;
+        var player = new AudioPlayer();
+        float own = _game.Sounds.MusicLevel;
+
+        player.Play(new() { Clips = ["bell_toll"], Volume = volume, MuteMusicDuringClip = true }, source: null);
+
+        _game.Run(0.2f);
+        Assert.Equal(0.04, _game.Sounds.MusicLevel, tolerance: 0.002);
+        _game.Run((TollSeconds - 0.2f) / 2);
+        Assert.Equal((0.04 + own) / 2, _game.Sounds.MusicLevel, tolerance: 0.005);
+        _game.Run(TollSeconds / 2);
+        Assert.Equal(own, _game.Sounds.MusicLevel);
+    }
+
+    [Fact]
     public void An_empty_name_is_silent_and_an_unknown_one_an_error()
     {
         VantorAudio.HandleAudioEvent("");
