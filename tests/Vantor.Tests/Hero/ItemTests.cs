@@ -1,8 +1,10 @@
+extern alias older;
+
 using Vantor.Combat;
 using Vantor.GameData;
 using Vantor.Hero.Items;
 using static Vantor.Hero.Items.AffixFlags;
-using Legacy = Vantor.Hero.Legacy;
+using Legacy = older::Vantor.Model;
 
 namespace Vantor.Tests.Hero;
 
@@ -21,6 +23,10 @@ public sealed class ItemTests : HeroTest
 
         Assert.Equal((name, rarity), (item.GetName(), item.Rarity));
     }
+
+    [Fact]
+    public void Boots_say_how_often_they_dodge() => Assert.EndsWith(
+        "<color=red>4</color>% to Dodge attacks", new Boots(new(1, 0, 0, new() { DodgeChance = 4 }), Dodge).GetAffixesDescriptions().Single());
 
     [Fact]
     public void A_weapon_is_worth_its_damage_per_second_and_describes_its_affixes()

@@ -97,5 +97,5 @@ public sealed class PetTests : HeroTest
 
     [Fact]
     public void A_gain_of_a_tenth_reads_as_a_tenth() =>
-        Assert.Equal("+0.1 seconds<sprite name=\"Stun\">", Pet.CreatePet(PetType.Dragon, 1)!.GetActiveLevelUpText(new DragonPetAction(3, 2.9f, 10)));
+        Assert.Equal("+0.1seconds<sprite name=\"Stun\">", Pet.CreatePet(PetType.Dragon, 1)!.GetActiveLevelUpText(new DragonPetAction(3, 2.9f, 10)));
 }

@@ -25,7 +25,7 @@ public static class AffixExtensions
             ("Lightning", $"{LightningAttackChance}% chance of {Red(values.LightningAttackDamage)} lightning damage to 3 targets"),
         AffixFlags.DamageBonus => ("Attack", $"+{Red(values.DamageBonus)} damage"),
         AffixFlags.HealthPerHit => ("AddHealth", $"{HealthPerHitChance}% chance to heal {Red(values.HealthPerHit)} per hit"),
-        AffixFlags.Dodge => ("Dodge", $"{Red(values.DodgeChance)}% chance to Dodge attacks"),
+        AffixFlags.Dodge => ("Dodge", $"{Red(values.DodgeChance)}% to Dodge attacks"),
         AffixFlags.LightningDefense =>
             ("Lightning", $"{LightningDefenseChance}% chance to deal {Red(values.LightningDefenseDamage)} lightning damage when hit"),
         AffixFlags.ManaPerHit => ("AddMana", $"{Red(values.ManaPerHitChance)}% chance to get {ManaPerHit} mana per hit"),

@@ -11,7 +11,7 @@ public static class PetExtensions
     const string IncreaseMinHeal = "+{0} min healing<sprite name=\"AddHealth\">";
     const string IncreaseMaxHeal = "+{0} max healing<sprite name=\"AddHealth\">";
     const string IncreaseAttackSpeed = "+{0} attack speed<sprite name=\"AttackSpeed\">";
-    const string IncreaseStunDuration = "+{0} seconds<sprite name=\"Stun\">";
+    const string IncreaseStunDuration = "+{0}seconds<sprite name=\"Stun\">";
     const string IncreaseHealth = "+{0} health<sprite name=\"Health\">";
     const string IncreaseDamage = "+{0} damage<sprite name=\"Attack\">";
     const string Arrow = "<sprite name=\"Arrow\"><color=#aadf71>";

@@ -1,4 +1,4 @@
-namespace Vantor.Hero.Legacy;
+namespace Vantor.Model;
 
 /// <summary>The hero of the older model.</summary>
 public sealed class Character

@@ -1,4 +1,4 @@
-namespace Vantor.Hero.Legacy;
+namespace Vantor.Model;
 
 /// <summary>The numbers of an armor of the older model.</summary>
 public abstract record ArmorDefinition(

@@ -1,6 +1,6 @@
 using Vantor.Hero.Items;
 
-namespace Vantor.Hero.Legacy;
+namespace Vantor.Model;
 
 /// <summary>An armor of the older model.</summary>
 public abstract class Armor(ItemType kind, ArmorDefinition definition, AffixFlags affixFlags)

@@ -1,6 +1,6 @@
 using Vantor.Hero.Items;
 
-namespace Vantor.Hero.Legacy;
+namespace Vantor.Model;
 
 /// <summary>A weapon of the older model.</summary>
 public abstract class Weapon(ItemType kind, WeaponDefinition definition, AffixFlags affixFlags)

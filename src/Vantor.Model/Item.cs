@@ -1,6 +1,6 @@
 using Vantor.Hero.Items;
 
-namespace Vantor.Hero.Legacy;
+namespace Vantor.Model;
 
 /// <summary>An item of the older model. Its rarity, name and picture follow the rules of the present one.</summary>
 public abstract class Item
@@ -11,10 +11,10 @@ public abstract class Item
     public ItemDefinition Definition { get; }
     public AffixFlags AffixFlags { get; }
     public float BaseValue { get; }
-    public Rarity Rarity => Kind.RarityWith((Items.AffixFlags)AffixFlags);
+    public Rarity Rarity => Kind.RarityWith((Hero.Items.AffixFlags)AffixFlags);
     public string SpriteName => Kind.SpriteName(Rarity);
 
     private protected ItemType Kind { get; }
 
-    public string GetName() => Kind.Name(Definition.PowerLevel, (Items.AffixFlags)AffixFlags);
+    public string GetName() => Kind.Name(Definition.PowerLevel, (Hero.Items.AffixFlags)AffixFlags);
 }

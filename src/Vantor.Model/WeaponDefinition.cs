@@ -1,6 +1,6 @@
 using Vantor.Hero.Items;
 
-namespace Vantor.Hero.Legacy;
+namespace Vantor.Model;
 
 /// <summary>The numbers of a weapon of the older model.</summary>
 public abstract record WeaponDefinition(

@@ -1,4 +1,4 @@
-namespace Vantor.Hero.Legacy;
+namespace Vantor.Model;
 
 /// <summary>The root of an older, smaller model of the hero and the items. Nothing that is played or saved uses this folder.</summary>
 public sealed class Game

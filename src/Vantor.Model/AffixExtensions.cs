@@ -1,6 +1,6 @@
 using CorvaneCore.SystemExtensions;
 
-namespace Vantor.Hero.Legacy;
+namespace Vantor.Model;
 
 /// <summary>Counts and lists the affixes of the older model.</summary>
 public static class AffixExtensions
