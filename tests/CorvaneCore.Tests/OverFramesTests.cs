@@ -93,6 +93,17 @@ public sealed class OverFramesTests : IDisposable
     }
 
     [Fact]
+    public void A_motion_plays_at_the_speed_that_it_has()
+    {
+        MotionPlayer player = Player();
+        player.Speed = 5;
+
+        _game.RunUntilDone(player.PlayAsync("Spin", default), atMost: 3);
+
+        Assert.Equal(5, player.Speed);
+    }
+
+    [Fact]
     public void A_hurried_motion_gets_its_speed_back()
     {
         MotionPlayer player = Player();

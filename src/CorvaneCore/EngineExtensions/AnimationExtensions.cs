@@ -36,7 +36,7 @@ public static class AnimationExtensions
 
     static async Task PlayAsyncOnUpdate(MotionPlayer animation, string animationName, Func<bool> onUpdate, CancellationToken ct)
     {
-        animation.Play(animationName);
+        animation.Play(animationName, animation.Speed);
         while (animation.IsPlaying && !ct.IsCancellationRequested)
         {
             await Frame.Next(CancellationToken.None);

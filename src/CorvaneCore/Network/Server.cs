@@ -28,6 +28,7 @@ public sealed class Server
         int port, Func<string, string, bool> onJoin, Action<string> onLeave, Action<string, object> onMessage, CancellationToken ct)
     {
         _logger.LogInformation("Server started");
+        _awaited.Clear();   // what an earlier start has left
         var listener = new TcpListener(IPAddress.Any, port) { ExclusiveAddressUse = false };
         listener.Start();
         _tcpListener = listener;

@@ -10,4 +10,7 @@ public enum Key
     Up, Down, Left, Right,
     Space, Enter, Escape, Tab, Shift, Control,
     MiddleButton, RightButton,
+
+    /// <summary>Stands for all the rest, for whoever waits for any key.</summary>
+    Other,
 }

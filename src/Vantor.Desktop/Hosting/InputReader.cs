@@ -16,6 +16,8 @@ sealed class InputReader(Game game, Window window)
 
     public bool IsClosing { get; private set; }
 
+    static IEnumerable<Key> NamedKeys => Enum.GetValues<Key>().Where(key => key != Key.Other);
+
     public void Read()
     {
         Raylib.PollInputEvents();
@@ -39,6 +41,7 @@ sealed class InputReader(Game game, Window window)
         Key.Enter => [KeyboardKey.Enter, KeyboardKey.KpEnter],
         Key.Shift => [KeyboardKey.LeftShift, KeyboardKey.RightShift],
         Key.Control => [KeyboardKey.LeftControl, KeyboardKey.RightControl],
+        Key.Other => [.. Enum.GetValues<KeyboardKey>().Except([KeyboardKey.Null, .. NamedKeys.SelectMany(PhysicalKeysOf)])],
         _ => Enum.TryParse(key.ToString(), out KeyboardKey same) ? [same] : [],
     };
 

@@ -16,7 +16,7 @@ public readonly record struct QuietHours(QuietHours.Mode HandlingMode, TimeSpan 
     public bool TryAdjust(DateTime fireDate, out DateTime adjustedTime)
     {
         adjustedTime = fireDate;
-        if (!NeedsAdjusting(fireDate.TimeOfDay))
+        if (!NeedsAdjusting(fireDate.TimeOfDay) || !Enum.IsDefined(HandlingMode))
             return true;
 
         DateTime eve = fireDate.TimeOfDay < WindowStart ? fireDate.Date.AddDays(-1) : fireDate.Date;

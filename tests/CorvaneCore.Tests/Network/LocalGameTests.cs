@@ -73,6 +73,25 @@ public sealed class LocalGameTests : IDisposable
     }
 
     [Fact]
+    public void A_server_that_was_stopped_can_be_started_again()
+    {
+        using var firstEnd = new CancellationTokenSource();
+        Server server = new();
+        Task first = Start(firstEnd.Token);
+        firstEnd.Cancel();
+        Await(() => first.IsCompleted);
+        server.StopAccepting();
+
+        Start(_end.Token).Drop();
+        Player ann = Join("1", "Ann", server.Port);
+        server.StopAccepting();
+
+        Assert.Equal(["Ann"], ann.Heard);
+
+        Task Start(CancellationToken token) => server.StartAsync(0, (_, _) => true, _ => { }, OnMessage, token);
+    }
+
+    [Fact]
     public void A_server_is_known_from_its_first_call_until_two_seconds_after_its_last()
     {
         NetworkManager finder = _game.Scenes.Current.Add<NetworkManager>(it =>
@@ -96,12 +115,12 @@ public sealed class LocalGameTests : IDisposable
 
     void OnMessage(string id, object message) => _events.Add($"{id} plays round {((PlayerAction)message).RoundNumber}");
 
-    Player Join(string id, string name)
+    Player Join(string id, string name, int? port = null)
     {
         Client client = new();
         List<string> heard = [];
         Task session = client.LoginAsync(
-            $"127.0.0.1:{_port}", id, name, status => heard.Add(string.Join(' ', ((ServerStatus)status).Players.Values)), _end.Token);
+            $"127.0.0.1:{port ?? _port}", id, name, status => heard.Add(string.Join(' ', ((ServerStatus)status).Players.Values)), _end.Token);
         Await(() => heard.Count > 0 || session.IsCompleted);
         return new(client, session, heard);
     }

@@ -1,3 +1,4 @@
+using Raylib_cs;
 using Vantor.Desktop.Hosting;
 
 namespace Vantor.Desktop.Tests.Hosting;
@@ -31,4 +32,8 @@ public class OptionsTests
     [Fact]
     public void Each_key_of_the_game_is_on_the_keyboard() =>
         Assert.All(Enum.GetValues<Key>().Except([Key.MiddleButton, Key.RightButton]), key => Assert.NotEmpty(InputReader.PhysicalKeysOf(key)));
+
+    [Fact]
+    public void Each_key_on_the_keyboard_reaches_the_game_once() => Assert.Equal(
+        Enum.GetValues<KeyboardKey>().Except([KeyboardKey.Null]).Order(), Enum.GetValues<Key>().SelectMany(InputReader.PhysicalKeysOf).Order());
 }

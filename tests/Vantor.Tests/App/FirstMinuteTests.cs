@@ -46,6 +46,21 @@ public sealed class FirstMinuteTests : IDisposable
     }
 
     [Fact]
+    public void A_press_after_the_confirmation_changes_the_hero_no_more()
+    {
+        using HeadlessGame game = Game.Headless(TestScenes.Opening(AvatarSelectionMain.SceneName));
+        game.Run(seconds: 1);
+        Vector2 otherBody = game.Scenes.Current.FindAll<AvatarOption>().Single(option => option.Name == "Body 1").MiddleInWindow;
+
+        game.Strike(Key.Enter);
+        game.RunFrame();
+        game.ClickAt(otherBody);
+        game.Run(seconds: 3);
+
+        Assert.Equal((DungeonMain.TownScene, 0), (game.Scenes.Current.Name, Hero.Avatar));
+    }
+
+    [Fact]
     public void Who_quits_before_confirming_has_chosen_nobody()
     {
         using (HeadlessGame game = Start(IntroScene.SceneName))

@@ -8,6 +8,7 @@ public sealed class QuietHoursTests
     // Times are hours since one midnight.
     [Theory]
     [InlineData(Mode.AlwaysAllow, 0, 0, 3, 3, true)]
+    [InlineData((Mode)4, 0, 0, 3, 3, true)]
     [InlineData(Mode.PreferPostpone, 0, 10, 23.5, 32, true)]
     [InlineData(Mode.PreferPostpone, 0, 10, 22, 32, true)]
     [InlineData(Mode.PreferPostpone, 0, 10, 7.75, 8, true)]

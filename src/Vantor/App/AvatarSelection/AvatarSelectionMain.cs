@@ -31,6 +31,7 @@ public sealed partial class AvatarSelectionMain : Component
         Listen(_skinTones, index => _skinToneIndex = index);
         UpdateView();
         await _confirmButton.NextClick(token);
+        Array.ForEach([.. _bodies, .. _clothes, .. _skinTones], option => option.Pressed = null);   // the scene stays for a few more frames
         PlayerState.CharacterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.AvatarSelected, $"{AvatarIndex}");
         PlayerState.SaveState();
         Game.Scenes.LoadBehindPicture(DungeonMain.TownScene).Drop();
