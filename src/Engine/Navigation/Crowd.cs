@@ -75,7 +75,7 @@ public sealed class Crowd(NavigationMesh mesh)
     {
         Vector2 along = approach.Unit();
         float ahead = -Vector2.Dot(gap, along), beside = Vector2.Dot(gap, along.Right());
-        if (ahead <= 0 || MathF.Abs(beside) >= room || ahead > approach.Length() * Horizon)
+        if (ahead <= 0 || MathF.Abs(beside) >= room || ahead > room + (approach.Length() * Horizon))
             return default;
         float seconds = ahead / approach.Length();
         float lacking = (beside > -0.05f ? room : -room) - beside;

@@ -11,6 +11,9 @@ public sealed partial class PetController : AvatarController
     /// <summary>In metres: how far behind the hero it stays, how near it lets him come, and how far it then makes way.</summary>
     const float FollowDistance = 3, TooNear = 1.5f, StepAway = 2;
 
+    /// <summary>In metres. Standing, it takes room for its whole length, so that people go round head and tail too.</summary>
+    const float WalkingRadius = 0.4f, HalfLength = 1;
+
     const float TurnSeconds = 0.2f;
 
     PetType _type;
@@ -145,7 +148,7 @@ public sealed partial class PetController : AvatarController
         float speed = agent.Velocity.Length();
         bool stands = speed < 0.1f;
         Animator.Set("Speed", speed);
-        agent.AvoidsOthers = !stands;
+        (agent.AvoidsOthers, agent.Radius) = (!stands, stands ? HalfLength : WalkingRadius);
         if (speed != _prevVelocity)
             agent.Acceleration = speed < _prevVelocity ? Tweakable.Instance.PetDeceleration : Tweakable.Instance.PetAcceleration;
         _prevVelocity = speed;

@@ -22,6 +22,9 @@ public sealed partial class Townsperson : Component
 
     const float ChatSeconds = 5;
 
+    /// <summary>How long everybody keeps quiet afterwards: until a bubble has folded, or the word on a quest has floated off the hero.</summary>
+    const float SilenceAfterChat = 0.5f, SilenceAfterQuest = 3;
+
     Person _plan = null!;
     Model _figure = null!;
     Walker _walker = null!;
@@ -29,6 +32,7 @@ public sealed partial class Townsperson : Component
     (EncounterContainer Container, QuestEncounter Giver)[] _quests = [];
     Townsperson[] _neighbours = [];
     PlayerController? _hero;
+    PetController? _pet;
 
     /// <summary>Of his round; one past its end is the post.</summary>
     int _stop;
@@ -36,6 +40,7 @@ public sealed partial class Townsperson : Component
     int _nextLine;
     float _stayLeft, _untilGesture;
     double? _metHeroAt;
+    double _silenceEnds;
     bool _isChatting;
 
     public Doing Activity { get; private set; }
@@ -59,7 +64,9 @@ public sealed partial class Townsperson : Component
 
     Spot Goal => _stop < _plan.Round.Length ? _plan.Round[_stop] : _plan;
 
-    bool HasHerosEar => _isChatting || (Quest != null && _hero != null && Vector3.Distance(Position, _hero.Position) < Earshot + NearEnough);
+    bool IsOnBusiness => Quest != null && _hero != null && Vector3.Distance(Position, _hero.Position) < Earshot + NearEnough;
+
+    bool HasHerosEar => _isChatting || IsOnBusiness || Time.Elapsed < _silenceEnds;
 
     protected override void OnStart()
     {
@@ -72,6 +79,7 @@ public sealed partial class Townsperson : Component
     protected override void OnUpdate()
     {
         QuestEncounter? quest = Quest;
+        (_hero, _pet) = (_hero.OrNull ?? PlayerController.Walking, _pet.OrNull ?? Game.World.Find<PetController>());
         if (quest != null && Goal != _plan)
             SetOff(_plan.Round.Length);
         if (MeetHero(hasQuest: quest != null))
@@ -88,21 +96,26 @@ public sealed partial class Townsperson : Component
     /// <summary>He stops for a hero who stops. Without a quest he has one word for him, unless somebody else is speaking, and then goes on.</summary>
     bool MeetHero(bool hasQuest)
     {
-        _hero = _hero.OrNull ?? PlayerController.Walking;
+        if (_isChatting || IsOnBusiness)
+            _silenceEnds = Time.Elapsed + (_isChatting ? SilenceAfterChat : SilenceAfterQuest);
         if (_hero is null || Vector3.Distance(Position, _hero.Position) > Earshot)
             _metHeroAt = null;
-        else if (_hero.Velocity == Vector3.Zero && (hasQuest || !Array.Exists(_neighbours, other => other.HasHerosEar)))
+        else if (_hero.Velocity == Vector3.Zero && hasQuest)
+            _metHeroAt = double.NegativeInfinity;   // the quest is his word, and no small talk follows it
+        else if (_hero.Velocity == Vector3.Zero && !HasHerosEar && !Array.Exists(_neighbours, other => other.HasHerosEar))
             _metHeroAt ??= Time.Elapsed;
         SetChatting(!hasQuest && Time.Elapsed < _metHeroAt + ChatSeconds);
         return _isChatting || (hasQuest && _metHeroAt != null && Activity is not Doing.Walk);
     }
 
-    /// <summary>He doesn't push a hero who stands in his place, but stays beside him.</summary>
+    /// <summary>He doesn't push a hero or a pet who stands in his place, but stays beside them.</summary>
     bool HasArrived()
     {
-        bool isTaken = _hero != null && Vector3.Distance(_hero.Position, Goal.Position) < 2 * Elbowroom;
+        bool isTaken = IsNearGoal(_hero, 2 * Elbowroom) || IsNearGoal(_pet, 3 * Elbowroom);
         return Vector3.Distance(Position, Goal.Position) <= (isTaken ? Earshot : Activity is Doing.Walk ? NearEnough : 2 * NearEnough);
     }
+
+    bool IsNearGoal(Component? other, float metres) => other != null && Vector3.Distance(other.Position, Goal.Position) < metres;
 
     void SetChatting(bool isChatting)
     {

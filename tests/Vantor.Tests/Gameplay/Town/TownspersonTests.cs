@@ -2,6 +2,8 @@ using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Town;
 using Vantor.Gameplay.Town.Plan;
+using Vantor.Hero.Pets;
+using Vantor.Prototypes;
 
 namespace Vantor.Tests.Gameplay.Town;
 
@@ -74,6 +76,51 @@ public sealed class TownspersonTests
         town.Game.Run(seconds: 0.5f);
 
         Assert.Single([WordsOf(sorenza), WordsOf(nettie)], words => words != null);
+    }
+
+    [Fact]
+    public void After_a_quest_is_taken_nobody_talks_into_the_news_or_into_another()
+    {
+        using var town = TownVisit.At("Quest_Nettie_010");
+        Townsperson nettie = Named(town, "Nettie");
+        town.Visit(nettie);
+        Townsperson[] passersBy = [Named(town, "Sorenza"), Named(town, "Pell")];
+        town.AnswerAll(Key.Enter);
+        List<(double Time, int Speakers)> heard = [];
+
+        for (double start = Time.Elapsed; Time.Elapsed < start + 15; town.Game.RunFrame())
+        {
+            foreach ((int side, Townsperson person) in passersBy.Index())
+                person.Position = town.Avatar.Position + new Vector3((3 * side) - 1.5f, 0, 0);
+            heard.Add((Time.Elapsed - start, town.People.Count(person => WordsOf(person) != null)));
+        }
+
+        Assert.Equal(0, heard.Where(moment => moment.Time < 2).Max(moment => moment.Speakers));
+        Assert.Equal(1, heard.Max(moment => moment.Speakers));
+    }
+
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(0.9f)]
+    [InlineData(1)]
+    public void People_keep_clear_of_a_pet_that_stands_on_their_way(float shareOfTheWay)
+    {
+        using var town = TownVisit.At("Quest_Nettie_010");
+        new SampleHero { Pet = PetType.Tiger }.Apply();
+        town.ComeHome();
+        Townsperson bram = Named(town, "Bram");
+        PetController tiger = town.Game.World.Find<PetController>()!;
+        tiger.SetPosition(Vector3.Lerp(PlanOf(bram).Position, PlanOf(bram).Round[0].Position, shareOfTheWay));
+        town.Avatar.SetPosition(tiger.Position + new Vector3(2, 0, 2));
+        float nearest = float.MaxValue;
+
+        for (int frame = 0; frame < 60 * 45; frame++)
+        {
+            town.Game.RunFrame();
+            nearest = MathF.Min(nearest, Vector3.Distance(bram.Position, tiger.Position));
+        }
+
+        Assert.InRange(nearest, 1.25f, 2.5f);   // the tiger is two metres long
     }
 
     [Fact]
