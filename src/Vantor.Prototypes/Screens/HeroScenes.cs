@@ -22,7 +22,11 @@ public static class HeroScenes
 
     public static IEnumerable<TestScene> All =>
     [
-        HeroScreen("InventoryTest", Collector, page: 0),
+        new("InventoryTest", scene =>
+        {
+            ShowHero(scene, Collector, page: 0);
+            scene.Put(new Panel { Children = { AllAffixes() } }.OnCanvas(CanvasOrder.Hud));
+        }),
         HeroScreen("InventoryTest-chosen", Lived(Champion), page: 0, screen => screen.Find<CellShelf>()!.FindAll<InventoryItemImage>().ElementAt(2)),
         HeroScreen("InventoryTest-worn", Lived(Champion), page: 0, screen => screen.Find<Outfit>()!.Slots[2]),
         HeroScreen("InventoryTest-new", Lived(new()), page: 0),
@@ -34,7 +38,6 @@ public static class HeroScenes
         HeroScreen("InventoryTest-fish", Collector, page: 2, screen => screen.Find<FishItem>()),
         HeroScreen("InventoryTest-all-fish", Lived(Champion), page: 2, screen => screen.FindAll<FishItem>().Last()),
         HeroScreen("InventoryTest-no-fish", Lived(new() { Tokens = 1 }), page: 2),
-        new("InventoryTest-affixes", scene => KitScenes.Sheet(scene, AllAffixes())),
         new("MasteryPopupTest", scene => ShowMasteries(scene, Scholar())),
         new("MasteryPopupTest-spells", scene => ShowMasteries(scene, Healer())),
         new("town-hero", scene => OpenInTownAsync(scene, Key.H).Drop(scene)),
@@ -63,15 +66,19 @@ public static class HeroScenes
         return hero;
     };
 
-    static Board AllAffixes() => new("parchment")
+    /// <summary>It scrolls in the strip that the town's bar would take.</summary>
+    static Board AllAffixes()
     {
-        Anchor = Anchor.Centre,
-        Padding = Theme.Far,
-        Children = { new Label(string.Join('\n', ScreenSamples.SwordOfAllAffixes.GetAffixesDescriptions()), Style.Speech.In(Theme.Brown)) },
-    };
+        var lines = new Label(string.Join('\n', ScreenSamples.SwordOfAllAffixes.GetAffixesDescriptions()), Style.Body.In(Theme.Brown));
+        var list = new ScrollList { Anchor = Anchor.Fill, Items = { Children = { lines } } };
+        return new("parchment") { Width = 900, Height = 150, Anchor = Anchor.Bottom, Margin = 6, Padding = Theme.Inner, Children = { list } };
+    }
 
     /// <param name="choose">What is clicked once the screen is open.</param>
-    static TestScene HeroScreen(string name, Func<CharacterData> sample, int page, Func<SceneObject, Element?>? choose = null) => new(name, scene =>
+    static TestScene HeroScreen(string name, Func<CharacterData> sample, int page, Func<SceneObject, Element?>? choose = null) =>
+        new(name, scene => ShowHero(scene, sample, page, choose));
+
+    static void ShowHero(Scene scene, Func<CharacterData> sample, int page, Func<SceneObject, Element?>? choose = null)
     {
         LogManager.ResetUntil(scene.Token, LogLevel.Trace);
         CharacterData hero = sample();
@@ -81,7 +88,7 @@ public static class HeroScenes
         HeroPopup screen = scene.Create(HeroPopup.Template);
         screen.OpenAsync(hero, PlayerState.Items, PlayerState.Pets, PlayerState.Fishes, PlayerState.Baits, scene.Token).Drop(scene);
         choose?.Invoke(screen.Object)?.Clicked?.Invoke(default);
-    });
+    }
 
     /// <summary>Over the real town, for a new player whom the tutorial tells about boots, a pet and healing.</summary>
     static async Task OpenInTownAsync(Scene scene, Key tab)

@@ -120,7 +120,7 @@ public static class HudScenes
     {
         CharacterData hero = ScreenSamples.HeroWithGearOfLevel10();
         KitScenes.Sheet(scene, new Panel());
-        scene.Create(SettingsPopup.Template).OpenAsync(hero, "Settings test", isEscapeAllowed: true, scene.Token).Drop(scene);
+        scene.Create(SettingsPopup.Template).OpenAsync(hero, "Level Name Here", isEscapeAllowed: true, scene.Token).Drop(scene);
     }
 
     static void ShowChallenges(Scene scene)

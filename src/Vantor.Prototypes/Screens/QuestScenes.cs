@@ -68,7 +68,6 @@ public static class QuestScenes
     static TestScene Stage(
         string name, string place, Func<CharacterData> sample, Func<CharacterData, CancellationToken, Task> open) => new(name, scene =>
     {
-        StaticRandom.Seed(7);
         scene.Put(new Picture { Image = Sprites.Illustration(place), Fit = Fit.Cover }.OnCanvas(CanvasOrder.Ground));
         OpenSoon(sample()).Drop(scene);
 
@@ -116,12 +115,8 @@ public static class QuestScenes
 
     static Task OpenBusyLog(CharacterData hero, CancellationToken token)
     {
-        foreach (QuestRecord quest in QuestCollection.FromCSV().OfType<SpecialQuestRecord>().ToList().RandomPick(3))
-            Accept(hero, quest);
-
-        // Only these can be claimed here: the others are handed in, and there is no town.
-        foreach (QuestRecord quest in QuestCollection.FromCSV().OfType<DynamicQuestRecord>().ToList().RandomPick(2))
-            Accept(hero, quest).taskCompleted = true;
+        foreach ((int place, QuestRecord quest) in QuestCollection.FromCSV().RandomPick(5).Index())
+            Accept(hero, quest).taskCompleted = place is 1 or 3;
         return OpenLog(hero, token);
     }
 
@@ -157,19 +152,23 @@ public static class QuestScenes
     static async Task OpenGoals(CharacterData hero, CancellationToken token)
     {
         hero.UpdateTrackers();
-        Accept(hero, Ledger);
+        Track(ProgressEvent.Buy, times: 2);
+        hero.ActiveQuests.Add(new() { id = LedgerQuest, trophyCountForDifficulty = 30, isNew = true });
         hero.EnterDungeon(Ledger);
-        foreach ((ProgressEvent deed, int times) in new[] { (ProgressEvent.Buy, 2), (ProgressEvent.LockPick, 1), (ProgressEvent.Chest, 6) })
-        {
-            for (int i = 0; i < times; i++)
-                hero.TrackProgress(deed, success: true);
-        }
+        Track(ProgressEvent.LockPick, times: 1);
+        Track(ProgressEvent.Chest, times: 6);
 
         string? icon = QuestTweakable.Instance.GetTaskIconForQuest(Ledger, allowSpecificItemImages: true);
         while (true)
         {
             await QuestGoalsPopup.Template.ShowAsync(popup => popup.OpenAsync(hero, icon, "4/19", token));
             await Frame.Next(token);
+        }
+
+        void Track(ProgressEvent deed, int times)
+        {
+            for (int i = 0; i < times; i++)
+                hero.TrackProgress(deed, success: true);
         }
     }
 
@@ -183,14 +182,17 @@ public static class QuestScenes
     {
         List<Item> loot = Finds(hero, finds);
         List<BookRecord> books = [.. hero.GetAvailableBooks().Take(Math.Min(finds, 2))];
-        return DungeonSummaryPopup.Template.ShowAsync(popup => popup.OpenAsync(hero, loot, books, [.. loot], Ledger, success, token));
+        QuestRecord quest = QuestCollection.FromCSV().RandomPick(1).Single();
+        return DungeonSummaryPopup.Template.ShowAsync(popup => popup.OpenAsync(hero, loot, books, [.. loot], quest, success, token));
     }
 
     static async Task OpenSummaryAndChoose<TCell>(CharacterData hero, int finds, CancellationToken token) where TCell : Cell
     {
         Task summary = OpenSummary(hero, finds, success: true, token);
-        await Frame.Delay(2.5f, token);
-        Game.Current.Tap(Game.Current.Scenes.Current.Find<LootShelf>()!.Cells.OfType<TCell>().First());
+        Scene scene = Game.Current.Scenes.Current;
+        await Frame.Until(() => scene.Find<PushButton>() != null, token);   // the way home, which comes last
+        await Frame.Next(token);
+        Game.Current.Tap(scene.Find<LootShelf>()!.Cells.OfType<TCell>().First());
         await summary;
     }
 

@@ -19,7 +19,8 @@ public static class ShopScenes
 
     public static IEnumerable<TestScene> All =>
     [
-        Visit("ShopTest", Shopper, OpenSmithy),
+        Visit("ShopTest", Shopper, (scene, hero) =>
+            scene.Create(Shop.Template).OpenAsync(hero, ScreenSamples.Loot(count: 20, highestLevel: 4), rarityCosts: [], scene.Token)),
         Visit("ShopTest-chosen", Champion.Create, OpenSmithy, "Offer 5"),
         Visit("ShopTest-bought", Champion.Create, OpenSmithy, "Offer 5", "Buy"),
         Visit("BaitShopTest", Customer.Create, OpenBaitShop),
@@ -62,7 +63,8 @@ public static class ShopScenes
 
     static CharacterData Reader()
     {
-        CharacterData hero = ScreenSamples.NewHero(levels: 10, trophies: 40);
+        CharacterData hero = ScreenSamples.NewHero(levels: 10);
+        hero.AddTrophies(40, "Test");
         hero.AddCoins(350, "BookShopTest");
         return hero;
     }

@@ -73,6 +73,7 @@ sealed class Square(Player player)
         }
         else if (player.Find<QuestEndWinPopup>() is { } victory)
         {
+            Hands.WaitUntil(() => victory.Control("Continue") is { CanInteract: true }, "the end of the level-ups");
             Hands.Click(victory, "Continue");
             Hands.WaitUntilGone(victory);
             player.Tell($"He is paid: level {player.Hero.XpLevel}, {player.Hero.Trophies} trophies, {player.Hero.Coins} coins.");

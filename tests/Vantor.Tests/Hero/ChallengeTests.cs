@@ -33,7 +33,7 @@ public sealed class ChallengeTests : HeroTest
     [Fact]
     public void Progress_takes_successes_stops_at_the_goal_and_is_saved()
     {
-        Hero.AddTrophies(1, Reason);
+        Hero.AddTrophies(2, Reason);
         List<int> heard = [];
         Hero.OnProgressTrackerUpdated += tracker => heard.Add(tracker.Progress);
 

@@ -42,11 +42,11 @@ partial class DungeonMain
         _dungeonCts.Cancel();
         bool isWon = result == QuestResult.Succeeded;
         QuestRecord? quest = Quest;
-        var (coins, items, books, _) = _characterData.CollectAllLootFromCurrentQuest(PlayerState.Items, isWon ? PlayerState.Pets : null);
+        var (_, items, books, _) = _characterData.CollectAllLootFromCurrentQuest(PlayerState.Items, isWon ? PlayerState.Pets : null);
         _characterData.FinishDungeon(result, reason);
         await DepartAsync();
         await SurviveAsync(Prefabs.Instance.DungeonSummaryPopup.ShowAsync(summary =>
-            summary.OpenAsync(_characterData, items, books, PlayerState.Items, quest, isWon, Token, coins)));
+            summary.OpenAsync(_characterData, items, books, PlayerState.Items, quest, isWon, Token)));
         await ReturnToTownAsync();
     }
 

@@ -1,7 +1,7 @@
 namespace Vantor.Gameplay.Models;
 
 /// <summary>One of the looks that players choose from: the parts of the hero's model that it shows, and their colours.</summary>
-public sealed record HeroLook(string Name, string Outfit, string Hair, Colour HairColour, Colour Skin)
+public sealed record HeroLook(string Outfit, string Hair, Colour HairColour, Colour Skin)
 {
     /// <summary>By avatar number, as in the portraits: four knights, then the same four people as rangers.</summary>
     public static IReadOnlyList<HeroLook> All { get; } = [.. PeopleIn("Outfit_Knight"), .. PeopleIn("Outfit_Ranger")];
@@ -19,10 +19,10 @@ public sealed record HeroLook(string Name, string Outfit, string Hair, Colour Ha
         Colour fair = Colour.White, dark = Colour.Parse("#966955");
         return
         [
-            new("Halvard", outfit, "Hair", Colour.Parse("#c8582c"), fair),
-            new("Halvard", outfit, "Hair", Colour.Parse("#46344a"), dark),
-            new("Halldis", outfit, "Hair_Long", Colour.Parse("#f5c86e"), fair),
-            new("Halldis", outfit, "Hair_Long", Colour.Parse("#7a4ab2"), dark),
+            new(outfit, "Hair", Colour.Parse("#c8582c"), fair),
+            new(outfit, "Hair", Colour.Parse("#46344a"), dark),
+            new(outfit, "Hair_Long", Colour.Parse("#f5c86e"), fair),
+            new(outfit, "Hair_Long", Colour.Parse("#7a4ab2"), dark),
         ];
     }
 }

@@ -3,11 +3,10 @@ using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
-using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Popups;
 
-// A chosen find is described right of the window, below what the hero wears in its place.
+// A chosen find is described right of the window, above what the hero wears in its place.
 partial class DungeonSummaryPopup
 {
     GoodsCell? _selected;
@@ -37,7 +36,7 @@ partial class DungeonSummaryPopup
         foreach (GoodsCell other in _shelf.Cells)
             other.IsSelected = other == cell;
 
-        _wornSide.IsActive = _findSide.IsActive = _bookDetails.IsActive = false;
+        _findDetails.IsActive = _wornDetails.IsActive = _findActions.IsActive = _bookDetails.IsActive = false;
         if (cell is InventoryItemImage { Item: { } item } find)
         {
             Compare(item);
@@ -58,7 +57,7 @@ partial class DungeonSummaryPopup
         if (worn is not null)
         {
             _wornDetails.Configure(worn, find, equipped: true);
-            _wornSide.Reveal();
+            _wornDetails.Reveal();
         }
         if (worn == find)
             return;
@@ -67,7 +66,8 @@ partial class DungeonSummaryPopup
         _findDetails.Configure(find, worn, equipped: false, showNonEquippableIndicator: !fits);
         (_equip.IsActive, _refusal.IsActive, _refusal.Text) = (fits, !fits, refusal);
         _scrap.Price = $"{find.Definition.ScrapReward:+#;-#;0}";
-        _findSide.Reveal();
+        _findDetails.Reveal();
+        _findActions.Reveal();
     }
 
     void Equip(InventoryItemImage cell, Item item)
@@ -92,9 +92,6 @@ partial class DungeonSummaryPopup
         });
         LogManager.GetLogger<DungeonSummaryPopup>().LogTrace($"Coins now: {_hero.Coins}");
 
-        _purse.Reveal();
-        ResourceFlyerCanvas.FlyTo(_scrap.Icon.Get<ResourceFlyer>()!, item.Definition.ScrapReward, _purse.Icon);
-        _purse.Amount = _hero.Coins;
         _shelf.Remove(cell);
         Select(null);
         ShowWhetherEmpty();

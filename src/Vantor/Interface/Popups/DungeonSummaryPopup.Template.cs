@@ -1,7 +1,6 @@
 using Vantor.GameData;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
-using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Popups;
 
@@ -20,11 +19,9 @@ partial class DungeonSummaryPopup
             Anchor = Anchor.Right,
             Margin = new(0, -124, 0, 0),
             Spacing = 12,
-            Children = { popup._wornSide, popup._findSide, popup._bookDetails },
+            Children = { popup._findDetails, popup._wornDetails, popup._findActions, popup._bookDetails },
         });
-        popup._wornSide.Children.Add(popup._wornDetails);
-        Array.ForEach<Element>([popup._findDetails, popup._refusal, popup._equip, popup._scrap], popup._findSide.Children.Add);
-        popup._scrap.Icon.Add<ResourceFlyer>();
+        Array.ForEach<Element>([popup._refusal, popup._equip, popup._scrap], popup._findActions.Children.Add);
         backdrop.Children.Add(stage);
     });
 
@@ -44,9 +41,7 @@ partial class DungeonSummaryPopup
     readonly Column _tasks = new() { Spacing = 12, Opacity = 0, Margin = new(0, Theme.Gap, 0, 0) };
     readonly TaskRow _firstTask = new() { Label = { Style = Style.Body.At(24) } };
     readonly TaskRow _secondTask = new("talk") { Label = { Style = Style.Body.At(24) } };
-    readonly Panel _lootHead = new() { Height = 44, Opacity = 0 };
-    readonly Pill _purse = new("coin") { IsActive = false, Anchor = Anchor.Right };
-    readonly Pill _earnings = new("coin") { Name = "Earnings", IsActive = false };
+    readonly Label _lootHead = new("You found", Style.Heading.At(28)) { TextAlign = Align.Centre, Opacity = 0 };
     readonly Panel _lootArea = new();
     readonly LootShelf _shelf = new(cellSize: 138) { IsActive = false, Anchor = Anchor.Fill };
     readonly IconLabel _noLoot =
@@ -61,9 +56,8 @@ partial class DungeonSummaryPopup
         Label = { Style = Style.Button.At(30) },
     };
 
-    readonly Panel _wornSide = new() { IsActive = false };
-    readonly Column _findSide = new() { IsActive = false, Spacing = 12 };
-    readonly InventoryItemDetails _wornDetails = new() { Name = "Worn", Anchor = Anchor.AlongTop }, _findDetails = new() { Name = "Find" };
+    readonly Column _findActions = new() { IsActive = false, Spacing = 12 };
+    readonly InventoryItemDetails _findDetails = new() { Name = "Find", IsActive = false }, _wornDetails = new() { Name = "Worn", IsActive = false };
     readonly BookDetails _bookDetails = new() { IsActive = false };
     readonly ListRow _refusal = new("lock") { Label = { Colour = Theme.Bad } };
     readonly PushButton _equip = new("Equip") { Sound = "equip" };
@@ -73,9 +67,6 @@ partial class DungeonSummaryPopup
     {
         Array.ForEach<Element>([_outcome, _firstTask, _secondTask], _tasks.Children.Add);
         Array.ForEach<Element>([_shelf, _noLoot], _lootArea.Children.Add);
-        var heading = new Label("You found", Style.Heading.At(28)) { Wraps = false };
-        _lootHead.Children.Add(new Row { Anchor = Anchor.Centre, Spacing = Theme.Gap, Children = { heading, _earnings } });
-        _lootHead.Children.Add(_purse);
         return new(new(WindowWidth, Height: null))
         {
             Children = { _emblem, _banner },

@@ -11,7 +11,7 @@ namespace Vantor.Interface.Popups;
 /// <summary>Ends a run that keeps its loot: shows what was done and found, and lets the player wear or scrap it.</summary>
 public sealed partial class DungeonSummaryPopup : Popup
 {
-    const float SecondsBeforeBanner = 0.3f, SecondsBeforeCheckMark = 0.6f, SecondsBeforeLoot = 0.4f, SecondsBeforeButton = 0.6f;
+    const float SecondsBeforeBanner = 1, SecondsBeforeCheckMark = 1, SecondsBeforeLoot = 1, SecondsBeforeButton = 1;
 
     CharacterData _hero = null!;
     List<Item> _loot = [], _bag = [];
@@ -20,16 +20,16 @@ public sealed partial class DungeonSummaryPopup : Popup
     /// <param name="success">False after an escape.</param>
     public Task OpenAsync(
         CharacterData character, List<Item> lootItems, List<BookRecord> lootBooks, List<Item> items, QuestRecord? completedQuest, bool success,
-        CancellationToken ct, int lootCoins = 0)
+        CancellationToken ct)
     {
-        (_hero, _loot, _bag, _purse.Amount) = (character, lootItems, items, character.Coins);
+        (_hero, _loot, _bag) = (character, lootItems, items);
         Describe(completedQuest, success);
         _shelf.Fill(lootItems, lootBooks, ShowFind);
         _lootArea.Height = _shelf.Height;
 
         return Show(async open =>
         {
-            await RevealAsync(success, lootCoins, open);
+            await RevealAsync(success, open);
             await SortLootAsync(open);
             _hero.InventoryNewItemNotificationCounter += _loot.Count(_hero.UnseenLootItems.Contains) + _hero.UnseenPets.Count;
         }, ct);
@@ -57,7 +57,7 @@ public sealed partial class DungeonSummaryPopup : Popup
         cell.Configure(item, isNew: fits, showNotEquippable: !fits, showLevelRequirementNotMet: _hero.XpLevel < item.Definition.PowerLevel);
     }
 
-    async Task RevealAsync(bool success, int coins, CancellationToken token)
+    async Task RevealAsync(bool success, CancellationToken token)
     {
         await Frame.Delay(SecondsBeforeBanner, token);
         _banner.Reveal();
@@ -72,21 +72,12 @@ public sealed partial class DungeonSummaryPopup : Popup
 
         await Frame.Delay(SecondsBeforeLoot, token);
         _lootHead.Reveal();
-        CountEarnings(coins);
         _shelf.IsActive = true;
         _shelf.PopInCells();
         ShowWhetherEmpty();
 
         await Frame.Delay(SecondsBeforeButton, token);
         _return.Reveal();
-    }
-
-    void CountEarnings(int coins)
-    {
-        (_earnings.IsActive, _earnings.Amount) = (coins > 0, 0);
-        _earnings.Amount = coins;
-        if (coins > 0)
-            VantorAudio.HandleAudioEvent("coin");
     }
 
     void ShowWhetherEmpty()

@@ -41,8 +41,7 @@ public sealed partial class QuestEndLosePopup : Popup
     void ShowLosses(DungeonAttemptStats run, int trophies)
     {
         (_coins.Text, _trophies.Text) = (Numbers.Grouped(run.CoinsCollected), Numbers.Grouped(trophies));
-        (_coins.IsActive, _trophies.IsActive) = (run.CoinsCollected != 0, trophies != 0);
-        _amounts.IsActive = _coins.IsActive || _trophies.IsActive;
+        _amounts.IsActive = run.CoinsCollected != 0 || trophies != 0;
         _shelf.IsActive = run.CombinedLootCount > 0;
         _shelf.Fill(run.LootItems, run.LootBooks, (cell, item) => cell.ConfigureForUnidentifiedLoot(item));
         _shelf.PopInCells();

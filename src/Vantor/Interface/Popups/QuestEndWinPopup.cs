@@ -24,13 +24,13 @@ public sealed partial class QuestEndWinPopup : Popup
         _difficulty.Show(difficultyData);
         Illustrate(completedQuest);
 
-        Task dialog = Show(async open =>
+        return Show(async open =>
         {
-            await PayOutAsync(rewards, open);
+            // The bar may go on filling after this popup has closed.
+            await Frame.WhenAll(ExperienceBar.UpdateXpAndLevelAsync(ct), PayOutAsync(rewards, open));
             _continue.IsInteractable = true;
             await _continue.NextClick(open);
         }, ct);
-        return Frame.WhenAll(HideAfterAsync(dialog), ExperienceBar.UpdateXpAndLevelAsync(ct, dialog));
     }
 
     static string? PlaceOf(QuestRecord quest) => quest switch
@@ -47,13 +47,6 @@ public sealed partial class QuestEndWinPopup : Popup
         _item.Show(quest is DynamicQuestRecord ? quest.GetGoalIcon() : null);
         if (figure != "" && _window.Illustration.Person is null)
             LogManager.GetLogger<QuestEndWinPopup>().LogError($"Quest {quest.Name} has no foreground ({figure}_Template)");
-    }
-
-    /// <summary>It lives on until the level-ups are over, and must take no click meanwhile.</summary>
-    async Task HideAfterAsync(Task dialog)
-    {
-        await dialog;
-        Backdrop.IsActive = false;
     }
 
     async Task PayOutAsync(QuestRewards rewards, CancellationToken token)

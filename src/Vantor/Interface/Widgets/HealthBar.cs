@@ -3,11 +3,9 @@ using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Widgets;
 
-/// <summary>The bar over an enemy or the pet. After damage a pale trail follows it down; at 0 the bar fades away.</summary>
+/// <summary>The bar over an enemy or the pet. After damage a pale trail follows it down; when that has reached 0 the bar hides.</summary>
 public sealed partial class HealthBar : Component
 {
-    const float FadeSeconds = 0.3f;
-
     int _health, _healthMax;
 
     /// <summary>The bar with the icons that stand on it.</summary>
@@ -51,10 +49,8 @@ public sealed partial class HealthBar : Component
     protected override void OnUpdate()
     {
         _followBar.Value = MathF.Max(_instantBar.Value, _followBar.Value - (Time.Delta * EnemyTweakable.Instance.HealthBarChangeSpeed));
-        if (_health > 0)
-            return;
-        Sign.Opacity = MathF.Max(_followBar.Value, Sign.Opacity - (Time.Delta / FadeSeconds));
-        Object.IsActive = Sign.Opacity > 0;
+        if (_health <= 0 && _followBar.Value <= _instantBar.Value)
+            Object.IsActive = false;
     }
 
     void Show(int health) => (_health, _label.Text, _instantBar.Value) = (health, $"{health}", health / (float)_healthMax);

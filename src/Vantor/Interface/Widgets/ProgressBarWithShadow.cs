@@ -9,7 +9,7 @@ public sealed partial class ProgressBarWithShadow : Component
     /// <summary>The share of the room that the full amount takes, and the share up to which more grows evenly.</summary>
     const float ShareWhenFull = 0.7f, EvenShare = ShareWhenFull + ((1 - ShareWhenFull) / 2);
 
-    const float TailSteepness = 10, HighlightFadePerSecond = 2.5f, ShadowDelaySeconds = 0.5f;
+    const float TailSteepness = 10, HighlightFadePerSecond = 0.5f, ShadowDelaySeconds = 0.5f;
 
     readonly Queue<(double Due, float Length)> _shadowMoves = [];
     readonly Slide _bar = new(speed: 300, smoothing: 0.8f), _shadow = new(speed: 100, smoothing: 0.6f);

@@ -57,18 +57,14 @@ public sealed class EndingTests : IDisposable
     }
 
     [Fact]
-    public void A_hero_who_is_leaving_has_no_more_buttons_and_is_shown_his_coins()
+    public void A_hero_who_is_leaving_has_no_more_buttons()
     {
         using var run = new Playthrough(Furnish, TrialCrypt.Quest);
-        run.WalkTo(Coins);
 
         run.Escape();
         run.Game.RunUntil(() => run.Hero.CurrentDungeonQuest is null);
         run.Game.RunFrame();
         Assert.Null(run.Game.Keyboard.ControlOf(Key.Escape));
-
-        run.Game.Run(seconds: 4);
-        Assert.Contains(run.The<DungeonSummaryPopup>().Object.FindAll<Label>(), label => label.Text == $"{run.Stats.CoinsCollected}");
     }
 
     [Fact]

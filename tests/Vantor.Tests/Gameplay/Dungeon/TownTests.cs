@@ -98,7 +98,7 @@ public sealed class TownTests
     }
 
     [Fact]
-    public void Coins_are_counted_when_they_land_and_the_level_up_follows_the_victory()
+    public void Coins_are_counted_when_they_land_and_the_level_up_comes_before_the_victory_can_be_closed()
     {
         using Playthrough run = InTown(level => PlaceBram(level), hero =>
         {
@@ -113,10 +113,11 @@ public sealed class TownTests
         Assert.Equal(coins, run.Hud.Coins);
         run.Game.Run(seconds: 5);
         Assert.Equal(run.Hero.Coins, run.Hud.Coins);
-        Assert.False(run.Shows<LevelUpPopup>());
+        Assert.True(run.Shows<LevelUpPopup>());
+        Assert.False(run.The<QuestEndWinPopup>().Object.FindAll<Button>().Single(button => button.Name == "Continue").IsInteractable);
 
-        run.Game.Strike(Key.Enter);
-        run.Game.RunUntil(run.Shows<LevelUpPopup>, atMost: 1);
+        run.PressUntil(Key.Enter, () => !run.Shows<LevelUpPopup>());
+        run.Answer<QuestEndWinPopup>(Key.Enter);
     }
 
     [Fact]

@@ -26,6 +26,29 @@ public sealed class RunEndTests : QuestScreenTest
         Game.RunUntilDone(summary);
     }
 
+    [Theory]
+    [InlineData(true, 4)]
+    [InlineData(false, 3)]
+    public void The_summary_takes_a_second_for_each_thing_that_it_reveals(bool success, float seconds)
+    {
+        OpenSummary([], success, seconds: seconds - 0.1f);
+        Assert.DoesNotContain("Back to town", Texts);
+
+        Game.Run(seconds: 0.3f);
+
+        Assert.Contains("Back to town", Texts);
+    }
+
+    [Fact]
+    public void A_find_is_described_above_the_worn_item()
+    {
+        OpenSummary([Make<Sword>(1)]);
+
+        Click(Cells[0]);
+
+        Assert.Equal(["Find", "Worn"], All<InventoryItemDetails>().OrderBy(card => card.MiddleInWindow.Y).Select(card => card.Name));
+    }
+
     [Fact]
     public void Of_two_twins_the_worn_one_has_the_mark_and_cant_be_scrapped()
     {
@@ -81,10 +104,10 @@ public sealed class RunEndTests : QuestScreenTest
 
     [Theory]
     [InlineData(0.1f)]
-    [InlineData(0.6f)]
-    [InlineData(1.1f)]
-    [InlineData(1.6f)]
-    [InlineData(3)]
+    [InlineData(1.5f)]
+    [InlineData(2.5f)]
+    [InlineData(3.5f)]
+    [InlineData(5)]
     public void A_cancelled_summary_leaves_nothing_behind(float seconds)
     {
         Task summary = OpenSummary([Make<Ring>(1)], seconds: seconds);
@@ -129,11 +152,11 @@ public sealed class RunEndTests : QuestScreenTest
         QuestEndLosePopup.Template.ShowAsync(popup => popup.OpenAsync(Hero, Caller.Token)).Drop();
         Game.Run(seconds: 0.5f);
 
-        Assert.Equal(["Coins"], All<RewardCard>().Select(card => card.Name));
+        Assert.Equal(["143", "0"], All<RewardCard>().Select(card => card.Text));
         Assert.Contains(Prose.DefeatCosts.Text, Texts);
     }
 
-    Task OpenSummary(List<Item> loot, bool success = true, List<BookRecord>? books = null, float seconds = 3)
+    Task OpenSummary(List<Item> loot, bool success = true, List<BookRecord>? books = null, float seconds = 5)
     {
         PlayerState.Items.AddRange(loot);
         Hero.UnseenLootItems.AddRange(loot);

@@ -137,7 +137,8 @@ public sealed class ScreensInTownTests : IDisposable
     {
         Enter("town-veteran");
 
-        Click("Quests", "Look");
+        Click("Quests");
+        Click(_game.Scenes.Current.FindAll<QuestMenuItem>()[^1].Button);   // the log opens at the slot to claim, below all quests
         Assert.NotNull(_game.Scenes.Current.Find<QuestPopup>());
         _game.ClickAt(The<QuestMap>().MiddleInWindow);   // cuts the story short
         _game.Run(seconds: 1);

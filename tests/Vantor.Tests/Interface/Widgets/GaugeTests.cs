@@ -70,6 +70,34 @@ public sealed class GaugeTests : WidgetTest
     }
 
     [Fact]
+    public void The_flash_of_a_change_takes_two_seconds_to_go()
+    {
+        ProgressBarWithShadow bar = Screen.Create(ProgressBarWithShadow.Template(Theme.Health, width: 208));
+        bar.Init(100, 100);
+        Bar flash = bar.Object.FindAll<Bar>().Single(fill => fill.Opacity == 0);
+
+        bar.Change(50);
+        Game.Run(seconds: 1);
+
+        Assert.Equal(0.5, flash.Opacity, tolerance: 0.02);
+    }
+
+    [Fact]
+    public void A_health_bar_that_is_configured_again_while_it_runs_out_is_fully_seen()
+    {
+        HealthBar bar = Game.Scenes.Current.Create(HealthBar.Template);
+        bar.Configure(100, isRequiredMonster: false);
+        Game.Run(seconds: 1);
+        bar.Health = 0;
+        Game.Run(seconds: 0.2f);
+
+        bar.Configure(100, isRequiredMonster: false);
+        Game.Run(seconds: 1);
+
+        Assert.Equal((true, 1), (bar.IsActive, bar.Sign.Opacity));
+    }
+
+    [Fact]
     public void A_health_bar_trails_damage_and_hides_once_the_trail_has_run_out()
     {
         HealthBar bar = Game.Scenes.Current.Create(HealthBar.Template);

@@ -1,6 +1,5 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Kit;
 
@@ -34,7 +33,7 @@ public sealed class DungeonExitPortalPopup : StoryDialog
         _task.IsActive = quest is not null;
         if (quest is not null)
             ShowTask(quest);
-        return AskAsync(offersPositive: true, offersNegative: true, ct, isKnown: PlayerState.CharacterData.DungeonAttemptCount > 1);
+        return AskAsync(offersPositive: true, offersNegative: true, ct);
     }
 
     static void CountUp(Pill pill, int amount)

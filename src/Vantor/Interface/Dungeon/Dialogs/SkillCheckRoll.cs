@@ -39,7 +39,7 @@ public sealed partial class SkillCheckRoll : Element
     async Task<bool> OfferRerollAsync(CharacterData hero, int rerolls, CancellationToken token)
     {
         hero.IsSkillRerollUnlocked = true;
-        _reroll.Text = $"Reroll (+{(rerolls + 1) * BonusPerReroll} bonus)";
+        _reroll.Price = $"(+{(rerolls + 1) * BonusPerReroll} bonus)";
         _tokens.Text = Numbers.Grouped(hero.SkillRerollTokens);
         (_hint.Text, _offer.IsActive) = ("", true);
         _offer.PopIn().Drop();

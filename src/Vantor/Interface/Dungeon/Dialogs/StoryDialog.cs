@@ -60,16 +60,12 @@ public abstract class StoryDialog : Popup
     }
 
     /// <summary>Opens, types the words, and returns whether the answer was yes. Where there is only one answer, Enter and Esc both give it.</summary>
-    /// <param name="isKnown">Words that the player has read before stand there at once.</param>
-    protected Task<bool> AskAsync(bool offersPositive, bool offersNegative, CancellationToken token, bool isKnown = false) => Show(async open =>
+    protected Task<bool> AskAsync(bool offersPositive, bool offersNegative, CancellationToken token) => Show(async open =>
     {
         (Positive.IsActive, Negative.IsActive) = (offersPositive, offersNegative);
         if (offersPositive != offersNegative)
             Positive.Keys = Negative.Keys = Shortcuts.GoOn;
-        if (isKnown)
-            Positive.IgnoreStrayInput();
-        else
-            await TypeAsync(open);
+        await TypeAsync(open);
         ShowAnswers();
         return await FirstOf(open, (Positive.NextClick, true), (Negative.NextClick, false));
     }, token);

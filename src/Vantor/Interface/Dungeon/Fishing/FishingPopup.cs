@@ -97,7 +97,7 @@ public sealed partial class FishingPopup : Popup
         if (isCaught)
             await LandAsync(bite, token);
         else
-            Lose(bite);
+            _outing.Avatar.AnimateNegativeReceived(bite.Point, "The fish escaped", EscapedPicture, shouldStayOnScreen: true);
         hero.Analytics.TrackBaitAmountChanged(-1, bait.Rarity, Reason, _outing.Baits);
         hero.Analytics.TrackFishingAttempt(bait.Rarity, bite.Fish.Id, bite.Fish.Rarity, isCaught, _outing.Baits, tokensUsed, tokensBefore);
         PlayerState.SaveState();
@@ -114,12 +114,6 @@ public sealed partial class FishingPopup : Popup
         Array.ForEach(_spots, spot => spot.Paused = false);
         _water.IgnoreStrayInput();
         return outcome;
-    }
-
-    void Lose(Bite bite)
-    {
-        _outing.Avatar.AnimateNegativeReceived(bite.Point, "The fish escaped", EscapedPicture, shouldStayOnScreen: true);
-        bite.Spot.ShowCatchEffect();
     }
 
     async Task LandAsync(Bite bite, CancellationToken token)

@@ -106,8 +106,8 @@ partial class DungeonUI
     {
         AddLayer(root, CanvasOrder.Hud);
         AddLayer(root.Put(new Panel { Name = "Ground", Children = { Background } }), CanvasOrder.Ground);
-        // Below the hints of the corner buttons: the one about challenges always comes with a toast.
-        Place(AddLayer(root.Put(new Panel { Name = "News" }), CanvasOrder.Hud), _toasts.Object, Anchor.TopRight, new(0, 250, 40, 0));
+        // Clear of the buttons of shops and dialogs, and below the hint about challenges, which always comes with a toast.
+        Place(AddLayer(root.Put(new Panel { Name = "News" }), CanvasOrder.Toasts), _toasts.Object, Anchor.TopRight, new(0, 250, 40, 0));
 
         VirtualJoystick.Object.IsActive = false;
         root.Children.Add(VirtualJoystick.Object);

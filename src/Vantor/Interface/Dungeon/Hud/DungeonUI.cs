@@ -98,7 +98,6 @@ public sealed partial class DungeonUI : Component, IResourceCounters
     /// <summary>Marks for a moment the spot that the hero was sent to.</summary>
     public async Task CoWaypoint(Vector3 position, CancellationToken token)
     {
-        Game.World.Find<WaypointMarker>()?.Object.IsActive = false;   // he walks to the newest only
         WaypointMarker marker = Object.Scene.Create(WaypointMarker.Template, position);
         try
         {

@@ -23,10 +23,8 @@ public sealed partial class ExperienceBar : Component
         Instance?.SetXpAndLevelInstantInternal(PlayerState.CharacterData.XpWithinLevel, PlayerState.CharacterData.XpLevel);
 
     /// <summary>Ends when the last level-up popup is closed; the bar may still be filling. Cancelled, it shows the new values at once.</summary>
-    /// <param name="dialog">One that is open: the bar fills above it, but the level-up waits until it is closed.</param>
-    public static Task UpdateXpAndLevelAsync(CancellationToken token, Task? dialog = null) =>
-        Instance?.UpdateXpAndLevelInternalAsync(PlayerState.CharacterData.XpWithinLevel, PlayerState.CharacterData.XpLevel, dialog, token)
-        ?? Task.CompletedTask;
+    public static Task UpdateXpAndLevelAsync(CancellationToken token) =>
+        Instance?.UpdateXpAndLevelInternalAsync(PlayerState.CharacterData.XpWithinLevel, PlayerState.CharacterData.XpLevel, token) ?? Task.CompletedTask;
 
     protected override void OnCreate()
     {
@@ -49,7 +47,7 @@ public sealed partial class ExperienceBar : Component
         Settle();
     }
 
-    async Task UpdateXpAndLevelInternalAsync(int xp, int level, Task? dialog, CancellationToken token)
+    async Task UpdateXpAndLevelInternalAsync(int xp, int level, CancellationToken token)
     {
         if ((xp, level) == (_xp, _level))
             return;
@@ -63,7 +61,7 @@ public sealed partial class ExperienceBar : Component
         CancellationTokenSource update = _update;
         try
         {
-            await GainLevelsAsync(delay, dialog, update.Token);
+            await GainLevelsAsync(delay, update.Token);
         }
         catch (OperationCanceledException) when (update != _update)
         {
@@ -77,9 +75,9 @@ public sealed partial class ExperienceBar : Component
         FinishAsync(update).Drop(this);
     }
 
-    async Task GainLevelsAsync(float delay, Task? dialog, CancellationToken token)
+    async Task GainLevelsAsync(float delay, CancellationToken token)
     {
-        Task blocked = _currentLevelData.XpLevel < _level ? BlockAfterAsync(dialog, token) : Task.CompletedTask;
+        _blocker.IsActive = _currentLevelData.XpLevel < _level;
         if (delay > 0)
             await Frame.Delay(delay, token);
         while (ResourceFlyerCanvas.IsOnItsWay(VantorResources.Resource.Xp))
@@ -89,17 +87,9 @@ public sealed partial class ExperienceBar : Component
             XpLevelRecord left = _currentLevelData;
             await XpUpAsync(left.XpForLevel, token);
             await LevelUpAsync(XpLevelRecord.GetLevel(left.XpLevel + 1), token);
-            await blocked;
             await Prefabs.Instance.LevelUpPopup.ShowAsync(popup => popup.OpenAsync(0, _currentLevelData, 0, left, token));
         }
         _blocker.IsActive = false;
-    }
-
-    async Task BlockAfterAsync(Task? dialog, CancellationToken token)
-    {
-        if (dialog != null)
-            await Frame.Until(() => dialog.IsCompleted, token);
-        _blocker.IsActive = true;
     }
 
     async Task FinishAsync(CancellationTokenSource update)

@@ -21,7 +21,7 @@ public sealed partial class ProgressChallengeItem : Component
             (tracker.RewardDungeonEscapeTokens, "TokenEscapeQuest"),
             (tracker.RewardSkillRerollTokens, "TokenSkillReroll"),
         ];
-        return string.Join("   ", tokens.Where(token => token.Count > 0).Take(1).Prepend((Count: tracker.RewardXp, Sprite: "XP"))
+        return string.Concat(tokens.Where(token => token.Count > 0).Take(1).Prepend((Count: tracker.RewardXp, Sprite: "XP"))
             .Select(reward => $"{reward.Count}{RichText.Sprite(reward.Sprite)}"));
     }
 

@@ -3,7 +3,7 @@ using Vantor.Hero.Quests;
 
 namespace Vantor.Interface.Dungeon.Hud;
 
-/// <summary>Tells of challenges that advance, three at a time. The others wait their turn, as all do behind a dialog. None is dropped.</summary>
+/// <summary>Tells of challenges that advance, three at a time. The others wait their turn, and none is dropped.</summary>
 public sealed class ProgressChallengeNotificationContainer : Component
 {
     const int MostToasts = 3;
@@ -31,8 +31,6 @@ public sealed class ProgressChallengeNotificationContainer : Component
 
     protected override void OnUpdate()
     {
-        if (Game.Pointer.IsBehindModal(((Element)Object).Canvas))
-            return;
         while (_pendingTrackers.TryPeek(out ProgressChallengeTracker? tracker) && ToastFor(tracker) is { } toast)
             toast.Configure(_pendingTrackers.Dequeue(), _backgroundColor);
     }

@@ -21,7 +21,7 @@ public sealed class BookDetails : Showcase
     {
         _cell.Configure(book);
         ShowTitle(book.ShopName, MasteryBookVisual.RarityOf(book));
-        _subject.Text = $"{book.MasteryType}, level {book.Level}   {book.GetFigures()}".TrimEnd();
+        _subject.Text = $"{book.MasteryType}, level {book.Level}";
         _description.Text = book.ShopDescription;
         _unlock.Text = $"Unlock with {book.Category.PointSprite} {book.Category.Title} Mastery Points!";
     }

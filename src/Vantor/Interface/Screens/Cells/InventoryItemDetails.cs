@@ -16,7 +16,7 @@ public sealed class InventoryItemDetails : Board
     readonly Label _kind = new() { Style = Style.Body.In(Theme.Muted), Wraps = false, Shrinks = true };
     readonly Label _affixes = new() { Style = Style.Body.At(25), Shrinks = true, Anchor = Anchor.Fill, Margin = new(0, CellSize + 12, 0, 0) };
     readonly Icon _emblem = new(null, 230) { Anchor = Anchor.BottomRight, Margin = new(0, -230, -16, -16), Opacity = 0.1f };
-    readonly Label _worn = new("You wear this", Style.Body.In(Theme.Good)) { Wraps = false };
+    readonly Label _worn = new("Equipped", Style.Body.In(Theme.Good)) { Wraps = false };
 
     public InventoryItemDetails() : base("tooltip")
     {

@@ -11,7 +11,6 @@ namespace Vantor.Interface.Screens.Cells;
 public sealed class InventoryItemImage(float size = 116, string? emptyIcon = null) : GoodsCell(size)
 {
     bool _isEquipped, _cannotBeEquipped;
-    Icon? _upgrade;
 
     public Item? Item { get; private set; }
 
@@ -49,13 +48,6 @@ public sealed class InventoryItemImage(float size = 116, string? emptyIcon = nul
         Configure(item, isNew: false, showNotEquippable, showLevelRequirementNotMet);
         ShowOffer(item.GetName(), cost, playerCoins);
         NameLabel.Colour = Theme.Of(item.Rarity);
-    }
-
-    /// <summary>Shows an arrow if its item is stronger than the one that is worn, as strong and rarer, or would fill an empty slot.</summary>
-    public void CompareWith(Item? worn)
-    {
-        _upgrade ??= this.Put(new Icon("arrow_up", Mark.Width!.Value + 6) { Name = "Upgrade", Anchor = Anchor.BottomRight, Margin = 2 });
-        _upgrade.IsActive = worn is null || (Item!.BaseValue, Item.Rarity).CompareTo((worn.BaseValue, worn.Rarity)) > 0;
     }
 
     /// <summary>Loot of the present run shows only its kind and rarity, and a tooltip says why.</summary>

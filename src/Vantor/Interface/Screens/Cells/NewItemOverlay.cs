@@ -15,7 +15,7 @@ public sealed partial class NewItemOverlay : Popup
     {
         _cell.Configure(purchasedItem);
         _light.Colour = Theme.Of(purchasedItem.Rarity).WithAlpha(0.7f);
-        _details.Configure(purchasedItem, characterData.GetEquippedInSlotOf(purchasedItem), equipped: false);
+        _details.Configure(purchasedItem, compareWith: null, equipped: false);
         _refusal.Show(characterData, purchasedItem);
         _equip.IsActive = !_refusal.IsActive;
         _keep.Keys = _equip.IsActive ? Shortcuts.Cancel : Shortcuts.GoOn;

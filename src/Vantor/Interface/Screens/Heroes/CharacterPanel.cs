@@ -129,10 +129,7 @@ public sealed partial class CharacterPanel : HeroPanel
     void UpdateBag()
     {
         foreach (InventoryItemImage cell in _gridItems)
-        {
             cell.IsActive = !_hero.IsItemEquipped(cell.Item!);
-            cell.CompareWith(_hero.GetEquippedInSlotOf(cell.Item!));
-        }
         _shelf.Refresh();
         _actions.IsActive = !_shelf.IsEmpty;
 

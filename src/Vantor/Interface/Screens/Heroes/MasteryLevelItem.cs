@@ -25,9 +25,7 @@ public sealed class MasteryLevelItem : Card
         UnlockButton.Name = $"Unlock {Name}";
         var head = new Row { Spacing = 12, Children = { _cover, _title } };
         var foot = new Panel { Height = 56, Children = { _state, UnlockButton } };
-        var figures = new Label { Style = Style.Strong, Wraps = false, Shrinks = true };
-        figures.ShowText(book.GetFigures());
-        Children.Add(new Column { Anchor = Anchor.Fill, Spacing = 6, Children = { head, _description, figures, foot } });
+        Children.Add(new Column { Anchor = Anchor.Fill, Spacing = 6, Children = { head, _description, foot } });
 
         Add<TextTooltip>(tooltip => tooltip.Words = () => _obstacle is null ? null : TextEntryRecord.GetTextForId(_obstacle));
         Mark(UnlockButton, InstructionTargetId.MasteryLearn, TooltipDirection.Up, applies: () => book.MasteryType is MasteryType.Heal);

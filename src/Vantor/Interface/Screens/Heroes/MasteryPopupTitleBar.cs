@@ -2,7 +2,6 @@ using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Interface.Kit;
-using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Widgets;
 using static Vantor.Interface.Widgets.InstructionTarget;
 using static Vantor.Interface.Widgets.InstructionTooltip;
@@ -14,8 +13,6 @@ public sealed class MasteryPopupTitleBar : Column
 {
     static readonly Motion Slide = new(0.4f, Ease.InOut, Unscaled: true);
 
-    readonly Label _summary =
-        new() { Style = Style.Body.At(24).In(Theme.Muted) with { LineHeight = 1.2f }, Grow = 1, Wraps = false, Shrinks = true };
     readonly Icon _arrow = new("arrow_right", 36) { Margin = new(Theme.Gap, 0, 0, 0) };
     readonly Panel _drawer = new() { Clips = true, IsActive = false, Margin = new(-Theme.Near, 0), Padding = new(Theme.Near, 0) };
     readonly MasteryLevelIcon[] _levelIcons;
@@ -32,8 +29,8 @@ public sealed class MasteryPopupTitleBar : Column
         _barsInCategory = Enum.GetValues<MasteryType>().Count(other => BookRecord.GetCategoryForMasteryType(other) == Category);
 
         var icon = new Picture { Image = MasteryTweakable.Instance.GetMasteryIcon(mastery), Fit = Fit.Contain, Width = 110, Anchor = Anchor.Fill };
-        var title = new Label($"{mastery}", Style.Heading.At(28)) { Width = 210 };
-        Row line = Header.Put(new Row { Anchor = Anchor.Fill, Spacing = Theme.Near, Children = { icon, title, _summary } });
+        var title = new Label($"{mastery}", Style.Heading.At(32)) { Grow = 1 };
+        Row line = Header.Put(new Row { Anchor = Anchor.Fill, Spacing = Theme.Near, Children = { icon, title } });
         Array.ForEach<Element>([.. _levelIcons, _arrow], line.Children.Add);
         _notification = Header.Put(new Panel { Anchor = Anchor.Fill, Margin = new(-Theme.Inner, -10) }).Create(NotificationDot.Template);
 
@@ -51,11 +48,7 @@ public sealed class MasteryPopupTitleBar : Column
 
     public void Refresh(CharacterData hero, bool hasNews)
     {
-        int mastered = hero.GetMasteryLevel(Mastery);
-        UpdateLevelIcons(mastered, hero.GetMasteryDiscovered(Mastery));
-        _summary.Text = Array.Find(Levels, level => level.Book.Level == mastered)?.Book is { } book
-            ? $"{book.ShopDescription}\n{book.GetFigures()}".TrimEnd()
-            : "Not learned yet";
+        UpdateLevelIcons(hero.GetMasteryLevel(Mastery), hero.GetMasteryDiscovered(Mastery));
         _notification.SetExclamationNotification(hasNews);
         Array.ForEach(Levels, level => level.Setup(hero));
     }

@@ -1,7 +1,6 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
-using Vantor.Gameplay.Models;
 using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Interface.Kit;
@@ -20,7 +19,7 @@ public sealed class Outfit : Board
 
     readonly Panel _figure = new() { Grow = 1 };
     readonly PortraitStage _stage = new(Theme.Story.WithAlpha(0.7f)) { Anchor = Anchor.Fill, Margin = new(70, 88, 70, 0) };
-    readonly Label _name = new() { Style = Style.Heading.At(32), TextAlign = Align.Centre };
+    readonly Label _name = new("Halvard", Style.Heading.At(32)) { TextAlign = Align.Centre };
     readonly Label _level = new() { Style = Style.Body.At(24), TextAlign = Align.Centre };
     readonly ProgressBar _experience = new(Theme.Experience, 32) { Name = "Experience", Margin = new(24, 0, 24, Theme.Gap) };
 
@@ -49,7 +48,7 @@ public sealed class Outfit : Board
         }
 
         int needed = XpLevelRecord.GetLevel(hero.XpLevel).XpForLevel;
-        (_name.Text, _level.Text) = (HeroLook.All[hero.Avatar].Name, $"Level {hero.XpLevel}");
+        _level.Text = $"Level {hero.XpLevel}";
         (_experience.Text, _experience.Value) = ($"{hero.XpWithinLevel}/{needed}", hero.XpWithinLevel / (float)needed);
         Pose(hero);
     }

@@ -26,6 +26,13 @@ partial class QuestLog
             _list.Items.Children.Move(row, place);
     }
 
+    /// <summary>Finished quests lead the list, but a new slot may lie below many open ones.</summary>
+    void ScrollToFirstClaim()
+    {
+        if (!_quests.Any(entry => entry.taskCompleted) && _slots is [{ ClaimButton.IsActiveInWorld: true } slot, ..])
+            _list.Scroll.Reveal(slot);
+    }
+
     void UpdateActiveQuestMenuItems()
     {
         _quests = _hero.QuestsInOrder();

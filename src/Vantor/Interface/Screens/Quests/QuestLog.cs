@@ -45,9 +45,11 @@ public sealed partial class QuestLog : Popup
 
     async Task ServeAsync(Action? updateCounters, CancellationToken token)
     {
-        while (_chosenGiver is null)
+        for (bool isOpening = true; _chosenGiver is null; isOpening = false)
         {
             UpdateUI();
+            if (isOpening)
+                ScrollToFirstClaim();
             updateCounters?.Invoke();
 
             _isWaitingForInput = true;

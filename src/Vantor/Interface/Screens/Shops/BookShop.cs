@@ -16,7 +16,7 @@ public sealed partial class BookShop : ShopScreen<BookRecord, BookShopItemImage>
     public Task OpenAsync(CharacterData characterData, IReadOnlyList<BookRecord> books, CancellationToken token)
     {
         _books = books;
-        if (characterData.GetNextBookLevel() is { } level)
+        if (books.Count == 0 && characterData.GetNextBookLevel() is { } level)
             SoldOutLabel.Text = string.Format(Prose.BookShopWaitsForLevel.Text, level);
         return Serve(characterData, restocking: null, token);
     }

@@ -39,7 +39,6 @@ public sealed partial class PetShop : ShopScreen<FishRecord, FishItem>
     public Task OpenAsync(CharacterData characterData, IReadOnlyList<Pet> pets, Dictionary<FishRecord, int> fishes, CancellationToken token)
     {
         (_pets, _fishes) = (pets, fishes);
-        PetFoodRequirementsProvider.UpdatePetFoodRequirements(pets, characterData.GetPetFeedingData());
         var restocking = new Restocking(
             characterData.GetNextPetFoodShopRerollTime, () => Hero.RerollPetFoodShopItems(isForced: true), "Pet Shop Refreshed");
         return Serve(characterData, restocking, token);
@@ -63,6 +62,7 @@ public sealed partial class PetShop : ShopScreen<FishRecord, FishItem>
 
     protected override void ShowDetails(FishRecord goods)
     {
+        PetFoodRequirementsProvider.UpdatePetFoodRequirements(_pets, Hero.GetPetFeedingData());
         (PetVisualRecord? eater, bool isRequired) = PetFoodRequirementsProvider.FindEater(goods, _pets);
         _fishItemInfoPanel.ConfigureForBuy(goods, goods.BundleSize, eater, isRequired);
     }

@@ -12,6 +12,6 @@ partial class Shop
         new("Shop", (shop, backdrop) => shop.Build(backdrop, Pell, shop._selectedItemDetails, shop._equippedItemDetails, shop._refusal));
 
     readonly InventoryItemDetails _selectedItemDetails = new() { Name = "Selected item", Grow = 1 };
-    readonly InventoryItemDetails _equippedItemDetails = new() { Name = "Equipped item" };
+    readonly InventoryItemDetails _equippedItemDetails = new() { Name = "Equipped item", Grow = 1 };
     readonly EquipRefusal _refusal = new();
 }

@@ -25,18 +25,15 @@ public sealed partial class Shop : ShopScreen<Item, InventoryItemImage>
 
     protected override InventoryItemImage CreateCell(float size) => new(size);
 
-    protected override void ShowOffer(InventoryItemImage cell, Offer<Item> offer)
-    {
+    protected override void ShowOffer(InventoryItemImage cell, Offer<Item> offer) =>
         cell.ConfigureForShop(offer.Goods, offer.Price, Hero.Coins, !Hero.CanEquip(offer.Goods), Hero.XpLevel < offer.Goods.Definition.PowerLevel);
-        cell.CompareWith(Hero.GetEquippedInSlotOf(offer.Goods));
-    }
 
     protected override void ShowDetails(Item goods)
     {
         Item? worn = Hero.GetEquippedInSlotOf(goods);
         _selectedItemDetails.Configure(goods, worn, equipped: false);
         _equippedItemDetails.Configure(worn, goods, equipped: true);
-        _equippedItemDetails.Grow = worn is null ? 0 : 1;
+        _equippedItemDetails.IsActive = worn is not null;
         _refusal.Show(Hero, goods);
     }
 
@@ -48,9 +45,6 @@ public sealed partial class Shop : ShopScreen<Item, InventoryItemImage>
         Hero.Analytics.TrackItemPurchase(offer.Goods);
     }
 
-    protected override async Task Celebrate(Item goods, InventoryItemImage cell, CancellationToken token)
-    {
-        await NewItemOverlay.Template.ShowAsync(overlay => overlay.DisplayAsync(Hero, goods, token));
-        ShowOffers();   // the hero may wear something better now
-    }
+    protected override Task Celebrate(Item goods, InventoryItemImage cell, CancellationToken token) =>
+        NewItemOverlay.Template.ShowAsync(overlay => overlay.DisplayAsync(Hero, goods, token));
 }

@@ -63,8 +63,6 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
         return Task.CompletedTask;
     }
 
-    protected void ShowOffers() => _shelves.ForEach(shelf => ShowOffer(shelf.Cell, shelf.Offer));
-
     /// <summary>The tab of the town on which the player will find what was bought.</summary>
     protected virtual BottomBarButton HomeOn(BottomBar bar) => bar.HeroButton;
 
@@ -126,7 +124,7 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
         });
         VantorAudio.HandleAudioEvent("purchase");
         _shelves.Remove(sold);
-        ShowOffers();
+        _shelves.ForEach(shelf => ShowOffer(shelf.Cell, shelf.Offer));
         Choose(null);
         sold.Card.Vanish().Drop(this);
         Celebrate(sold.Offer.Goods, sold.Cell, token).Drop(this);

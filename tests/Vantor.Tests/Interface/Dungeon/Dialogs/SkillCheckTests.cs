@@ -83,7 +83,7 @@ public sealed class SkillCheckTests : DialogTest
 
         foreach (int added in (int[])[10, 20])
         {
-            Game.RunUntil(() => Texts.Contains($"Reroll (+{added} bonus)"));
+            Game.RunUntil(() => Texts.Contains($"(+{added} bonus)"));
             ClickWhenReady("Reroll");
             HurryTheRoll();
             Assert.Equal($"+{5 + added}", Shown<Label>("Bonus")!.Text);

@@ -95,6 +95,21 @@ public sealed class StoryDialogTests : DialogTest
         Assert.Equal(button == "Positive", Game.RunUntilDone(leaves));
     }
 
+    [Fact]
+    public void The_portal_types_its_words_in_later_runs_too()
+    {
+        Hero.AddQuestToLog(SpecialQuest, allowDifficulties: false);
+        Hero.EnterDungeon(SpecialQuest);
+        Hero.EnterDungeon(SpecialQuest);
+
+        Open(DungeonExitPortalPopup.Template).OpenAsync(new(), SpecialQuest, Token).Drop();
+        Game.Run(seconds: 0.5f);
+        Assert.False(CanClick("Negative"));
+
+        Game.Strike(Key.Space);
+        Game.RunUntil(() => CanClick("Negative"), atMost: 0.5f);
+    }
+
     [Theory]
     [InlineData("Left blessing", AltarPopup.Result.LeftBlessing)]
     [InlineData("Right blessing", AltarPopup.Result.RightBlessing)]

@@ -1,5 +1,7 @@
 using Vantor.App;
 using Vantor.GameData;
+using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Models;
 using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Hero.Quests;
@@ -62,6 +64,23 @@ public sealed class FishingTests : DialogTest
 
         Assert.Equal(5, PlayerState.Baits[Worm]);
         Assert.Null(Game.World.Find<Ripples>());
+    }
+
+    [Fact]
+    public void Only_a_landed_fish_has_the_effect_of_a_catch()
+    {
+        Begin();
+        HashSet<(bool IsLanded, bool HasEffect)> seen = [];
+
+        for (int i = 0; i < 5; i++)
+        {
+            int fishes = PlayerState.Fishes.Values.Sum();
+            Strike();
+            bool hasEffect = Game.World.FindAll<Effect>().Any(effect => effect.Object.Name == Prefabs.Instance.Fishing.FishCaughtPrefab.Name);
+            seen.Add((PlayerState.Fishes.Values.Sum() > fishes, hasEffect));
+        }
+
+        Assert.Equal([(false, false), (true, true)], seen.Order());
     }
 
     [Fact]

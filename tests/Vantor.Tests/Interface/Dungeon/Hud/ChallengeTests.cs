@@ -12,7 +12,7 @@ public sealed class ChallengeTests() : HudTest(DungeonUI.DungeonTemplate)
     [Fact]
     public void A_challenge_of_the_hero_that_advances_gets_a_toast()
     {
-        Hero.UpdateTrackers();
+        Hero.AddTrophies(1, "Test");
 
         Hero.TrackProgressEnemy("skeleton", weaponType: null);
         Game.Run(seconds: 1.5f);
@@ -37,20 +37,16 @@ public sealed class ChallengeTests() : HudTest(DungeonUI.DungeonTemplate)
     }
 
     [Fact]
-    public void Toasts_lie_behind_a_dialog_and_new_ones_wait_until_it_has_closed()
+    public void A_toast_comes_at_once_and_in_front_of_a_dialog()
     {
-        Toasts.UpdateProgress(Chests(1, of: 2));
-        Game.Run(seconds: 1.5f);
-
         Game.Strike(Key.B);
-        Toasts.UpdateProgress(Chests(1, of: 3));
-        Game.Run(seconds: 10);
-        Assert.True(Game.Pointer.IsBehindModal(((Element)Toasts.Object).Canvas));
-        Assert.Equal("Open 2 1/2", TextOf(Toasts.Object));
-        Game.Strike(Key.Escape);
-        Game.Run(seconds: 0.5f);
+        Game.Run(seconds: 1);
 
-        Assert.StartsWith("Open 3", TextOf(Toasts.Object));
+        Toasts.UpdateProgress(Chests(1, of: 3));
+        Game.RunFrame();
+
+        Assert.Equal("Open 3 0/3", TextOf(Toasts.Object));
+        Assert.False(Game.Pointer.IsBehindModal(((Element)Toasts.Object).Canvas));
     }
 
     [Fact]
@@ -99,7 +95,7 @@ public sealed class ChallengeTests() : HudTest(DungeonUI.DungeonTemplate)
 
         row.Configure(Chests(progress, of: 10), isClaimable);
 
-        Assert.Equal("Open 10 " + string.Format(text, """50<sprite name="XP">   2<sprite name="TokenRevive">"""), TextOf(row.Object));
+        Assert.Equal("Open 10 " + string.Format(text, """50<sprite name="XP">2<sprite name="TokenRevive">"""), TextOf(row.Object));
         Assert.Equal(canClaim, row.ClaimButton.CanInteract);
     }
 

@@ -106,10 +106,11 @@ public sealed class HudValuesTests() : HudTest(DungeonUI.DungeonTemplate)
     }
 
     [Fact]
-    public void A_waypoint_is_gone_after_its_time()
+    public void Each_waypoint_stays_for_its_time()
     {
         Task marking = Hud.CoWaypoint(new(3, 0, 4), Hud.Token);
-        Assert.Equal(new Vector3(3, 0, 4), Game.World.Find<WaypointMarker>()!.Position);
+        Hud.CoWaypoint(new(5, 0, 4), Hud.Token).Drop();
+        Assert.Equal([3f, 5f], Game.World.FindAll<WaypointMarker>().Select(marker => marker.Position.X));
 
         Game.RunUntilDone(marking, atMost: Tweakable.Instance.WaypointAnimationDuration + 0.1f);
 

@@ -45,19 +45,13 @@ public sealed class CharacterPanelTests : HeroScreenTest
     }
 
     [Fact]
-    public void An_arrow_marks_what_beats_the_worn_item_or_fills_an_empty_slot()
+    public void The_hero_is_called_Halvard_whatever_he_looks_like()
     {
-        Hero.AddLevels(9);
-        (Item ring, Item better, Item best) = (Give(Make<Ring>(1, AffixFlags.Dodge)), Give(Make<Sword>(5)), Give(Make<Sword>(10)));
+        Hero.SelectAvatar(2);
+
         OpenHero();
-        Assert.Equal([best, better, ring], Marked());
 
-        Choose(best);
-        Click("Equip");
-
-        Assert.Equal([ring], Marked());
-
-        IEnumerable<Item?> Marked() => Bag.Where(cell => cell.FindAll<Element>().Any(part => part.Name == "Upgrade")).Select(cell => cell.Item);
+        Assert.Contains("Halvard", Texts);
     }
 
     [Fact]

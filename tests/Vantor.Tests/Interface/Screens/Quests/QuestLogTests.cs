@@ -46,6 +46,29 @@ public sealed class QuestLogTests : QuestScreenTest
     }
 
     [Fact]
+    public void The_log_opens_with_the_slot_to_claim_in_view()
+    {
+        Hero.AddTrophies(300, Reason);
+        Array.ForEach(Notices[..5], notice => Accept(notice));
+
+        Open();
+
+        Assert.True(Game.Pointer.CanReach(All<QuestSlot>()[0].ClaimButton));
+    }
+
+    [Fact]
+    public void A_new_hero_is_told_the_trophies_at_which_his_three_challenges_open()
+    {
+        int[] promised = [.. Hero.GetFutureTrackersTrophyRequirements().Take(3)];
+
+        Assert.All(promised.Index(), place =>
+        {
+            Hero.AddTrophies(place.Item - Hero.Trophies, Reason);
+            Assert.Equal(place.Index + 1, Hero.GetProgressChallengeTrackers().Count);
+        });
+    }
+
+    [Fact]
     public void A_claimed_slot_pays_once_and_brings_a_quest()
     {
         Hero.AddTrophies(25, Reason);

@@ -70,6 +70,32 @@ public sealed class GoodsTests : ShopTest
     }
 
     [Fact]
+    public void Choosing_a_fish_starts_the_feeding_period_that_fell_due_in_the_open_shop()
+    {
+        new SampleHero { Pet = PetType.Tiger }.Apply();
+        Open(nameof(PetShop));
+        Game.Click(Cards[0]);
+        long began = Hero.LastPetFeedingRollTime;
+
+        Game.Now += TimeSpan.FromDays(2);
+        Game.Click(Cards[1]);
+
+        Assert.True(Hero.LastPetFeedingRollTime > began);
+    }
+
+    [Fact]
+    public void A_book_shop_that_was_bought_empty_sends_nobody_to_wait_for_a_level()
+    {
+        new SampleHero { Level = 3, Coins = 50_000 }.Apply();
+        Open(nameof(BookShop));
+
+        while (Cards is [var first, ..])
+            Buy(first);
+
+        Assert.Contains(Prose.BookShopSoldOut.Text, Texts);
+    }
+
+    [Fact]
     public void An_empty_book_shop_names_the_level_that_fills_it()
     {
         new SampleHero { Level = 1 }.Apply();

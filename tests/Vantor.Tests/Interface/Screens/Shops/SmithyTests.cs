@@ -46,6 +46,28 @@ public sealed class SmithyTests : ShopTest
     }
 
     [Fact]
+    public void What_fills_an_empty_slot_is_described_alone()
+    {
+        while (!Stock.Exists(offer => offer.Goods is Ring))
+            Hero.RerollShopItems();
+        Open(nameof(Shop));
+
+        Game.Click(Cards[Stock.FindIndex(offer => offer.Goods is Ring)]);
+
+        Assert.Equal("Selected item", Assert.Single(Game.Scenes.Current.FindAll<InventoryItemDetails>()).Name);
+    }
+
+    [Fact]
+    public void A_new_item_is_shown_without_a_comparison()
+    {
+        NewItemOverlay overlay = Game.Scenes.Current.Create(NewItemOverlay.Template);
+
+        overlay.DisplayAsync(Hero, Make<Sword>(10), Town.Token).Drop();
+
+        Assert.False(overlay.Object.Find<PowerPlate>()!.Arrow.IsActive);
+    }
+
+    [Fact]
     public void A_bought_predefined_item_makes_room_for_a_random_one()
     {
         PredefinedShopRecord first = PredefinedShopRecord.GetPredefinedShopRecordsForRefreshIndex(1)[0];
