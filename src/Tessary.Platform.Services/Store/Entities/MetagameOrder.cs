@@ -1,0 +1,4 @@
+namespace Tessary.Platform.Store.Entities;
+
+/// <inheritdoc cref="IReadOnlyMetagameOrder"/>
+public sealed record MetagameOrder : Order, IReadOnlyMetagameOrder;

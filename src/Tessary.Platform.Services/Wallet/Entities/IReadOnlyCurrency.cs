@@ -1,0 +1,8 @@
+namespace Tessary.Platform.Wallet.Entities;
+
+/// <summary>An amount of a currency.</summary>
+public interface IReadOnlyCurrency
+{
+    long Amount { get; }
+    string Type { get; }
+}
