@@ -99,6 +99,14 @@ public class Game : IDisposable
 
     public Action<bool>? FocusChanged { get; set; }
 
+    /// <summary>Raised once, while everything is still there, when the game is about to end.</summary>
+    public event Action? Quitting;
+
+    /// <summary>Raised once after that, when all scenes are gone: for what must outlast their last words.</summary>
+    public event Action? Ended;
+
+    public bool IsOnItsThread => _thread.IsCurrent;
+
     /// <summary>The game on this thread, or the one whose background work this is.</summary>
     public static Game? Nearest => _onThisThread ?? Inherited.Value;
 
@@ -114,6 +122,12 @@ public class Game : IDisposable
             _states.Add(typeof(T), state = new T());
         return (T)state;
     }
+
+    /// <summary>Any thread may ask for work to be done on the game's, at the beginning of the next frame.</summary>
+    public void Post(Action work) => _thread.Post(static work => ((Action)work!)(), work);
+
+    /// <summary>Awaiting this goes on at once on the game's thread, and in the next frame from any other.</summary>
+    public ThreadSwitch SwitchToItsThread() => new(this);
 
     /// <summary>Takes the steps of <see cref="GameSetup.Start"/>.</summary>
     public void Start()
@@ -147,7 +161,9 @@ public class Game : IDisposable
 
     public virtual void Dispose()
     {
+        Interlocked.Exchange(ref Quitting, null)?.Invoke();
         Scenes.UnloadAll();
+        Interlocked.Exchange(ref Ended, null)?.Invoke();
         Preferences.Save();
         Occupy(_before.Game, _before.Context);
         GC.SuppressFinalize(this);

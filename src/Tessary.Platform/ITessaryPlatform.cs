@@ -2,7 +2,9 @@ using Tessary.Platform.Analytics;
 using Tessary.Platform.Device;
 using Tessary.Platform.Logging;
 using Tessary.Platform.Metagame;
+using Tessary.Platform.Networking;
 using Tessary.Platform.Notifications;
+using Tessary.Platform.Telemetry;
 
 namespace Tessary.Platform;
 
@@ -13,6 +15,8 @@ public interface ITessaryPlatform : IDisposable
     IPlatformDeviceInfo DeviceInfo { get; }
     IPlatformIdentification Identification { get; }
     IPlatformLogger Logger { get; }
+    IPlatformNetworking NetworkClient { get; }
+    IPlatformTelemetry Telemetry { get; }
     IAdjust? Adjust { get; }
     IAnalytics? Analytics { get; }
     INotificationCenter? NotificationCenter { get; }

@@ -8,7 +8,7 @@ sealed class GameThread : SynchronizationContext
     readonly int _id = Environment.CurrentManagedThreadId;
     readonly ConcurrentQueue<(SendOrPostCallback Callback, object? State)> _mail = [];
 
-    bool IsCurrent => Environment.CurrentManagedThreadId == _id;
+    public bool IsCurrent => Environment.CurrentManagedThreadId == _id;
 
     public override SynchronizationContext CreateCopy() => this;
 

@@ -4,10 +4,10 @@ namespace Engine;
 /// <param name="Source">The path of the object that it is about, if it is about one.</param>
 public sealed record LogEntry(LogLevel Level, string Text, string? Source = null, Exception? Error = null)
 {
-    /// <summary>An error that is no fault: chance has failed, and what it was for is tried again.</summary>
-    public bool IsRetry { get; init; }
+    /// <summary>Trouble that belongs to normal play. It keeps its level in the file, stays off the console and fails nothing.</summary>
+    public bool IsExpected { get; init; }
 
-    public bool IsFault => Level == LogLevel.Error && !IsRetry;
+    public bool IsFault => Level == LogLevel.Error && !IsExpected;
 
     public override string ToString()
     {

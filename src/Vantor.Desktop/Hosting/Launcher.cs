@@ -18,7 +18,7 @@ static class Launcher
         if (!Directory.Exists(content.Folder))
             throw new CannotPlayException($"The game's content is missing: there is no folder '{content.Folder}'.");
         string? dataFolder = MakeDataFolder(options);
-        LogFile? logFile = dataFolder is null ? null : new(Path.Combine(dataFolder, LogName));
+        using LogFile? logFile = dataFolder is null ? null : new(Path.Combine(dataFolder, LogName));
         bool hasErrors = false;
 
         using var window = new Window(options.Size, content, options.IsPlayed);
@@ -46,7 +46,7 @@ static class Launcher
         {
             logFile?.Write(entry);
             hasErrors |= entry.IsFault;
-            if (entry is { Level: >= LogLevel.Warning, IsRetry: false })
+            if (entry.Level >= LogLevel.Warning)
                 ConsoleLog.Write(entry);
         }
     }

@@ -172,6 +172,7 @@ public sealed class StorageTests : IDisposable
 
         foreach (string day in new[] { "Monday", "Tuesday", "Wednesday" })
             log.Write(new(LogLevel.Info, day));
+        log.Dispose();
 
         Assert.EndsWith("Wednesday", Assert.Single(File.ReadAllLines(path)));
         Assert.EndsWith("Tuesday", Assert.Single(File.ReadAllLines($"{path}.old")));

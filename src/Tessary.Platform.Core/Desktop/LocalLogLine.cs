@@ -1,0 +1,4 @@
+namespace Tessary.Platform.Desktop;
+
+/// <summary>One line of the <see cref="LocalLog"/>.</summary>
+public sealed record LocalLogLine(DateTimeOffset Time, string Source, string What, IReadOnlyDictionary<string, string?> Fields);

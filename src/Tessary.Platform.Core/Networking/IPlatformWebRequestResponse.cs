@@ -1,0 +1,14 @@
+namespace Tessary.Platform.Networking;
+
+/// <summary>How one attempt has ended.</summary>
+public interface IPlatformWebRequestResponse
+{
+    byte[]? Data { get; }
+
+    /// <summary>0 when no answer arrived.</summary>
+    int StatusCode { get; }
+
+    string? ErrorMessage { get; }
+    bool IsError { get; }
+    bool IsTimeout { get; }
+}

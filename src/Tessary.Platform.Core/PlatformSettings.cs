@@ -1,0 +1,15 @@
+namespace Tessary.Platform;
+
+/// <summary>Where the services are and what they ask for at the door, as "Platform.json" in the content has it.</summary>
+public sealed record PlatformSettings
+{
+    public const string FileName = "Platform.json";
+
+    public required ServiceHosts Hosts { get; init; }
+
+    /// <summary>The attribution service's name for the game.</summary>
+    public required string AttributionAppToken { get; init; }
+
+    /// <summary>Whether a name is of the kind that stands for "there is no server". Nothing is ever sent there, or looked up.</summary>
+    public static bool IsNowhere(string host) => host.TrimEnd('.').EndsWith(".invalid", StringComparison.OrdinalIgnoreCase);
+}

@@ -1,0 +1,5 @@
+namespace Tessary.Platform.Telemetry.Instruments;
+
+/// <summary>Only here to tell older callers where to look.</summary>
+[Obsolete("Public implementation now provided by DeltaAggregationGauge.")]
+public sealed class Gauge;

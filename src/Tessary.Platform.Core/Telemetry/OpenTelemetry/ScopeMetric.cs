@@ -1,0 +1,4 @@
+namespace Tessary.Platform.Telemetry.OpenTelemetry;
+
+/// <summary>The metrics of one upload.</summary>
+public sealed record ScopeMetric(IReadOnlyList<Metric> Metrics);

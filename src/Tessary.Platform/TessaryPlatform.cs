@@ -1,0 +1,57 @@
+using Tessary.Platform.Analytics;
+using Tessary.Platform.ApplicationEvents;
+using Tessary.Platform.Device;
+using Tessary.Platform.Logging;
+using Tessary.Platform.Metagame;
+using Tessary.Platform.Networking;
+using Tessary.Platform.Notifications;
+using Tessary.Platform.Telemetry;
+using Tessary.Platform.Threading;
+
+namespace Tessary.Platform;
+
+/// <summary>The services of one game, as <see cref="TessaryPlatformBuilder"/> has made them. There is only one at a time.</summary>
+public sealed class TessaryPlatform : ITessaryPlatform
+{
+    internal TessaryPlatform(ITessaryPlatformOptions options) => (Environment, SharedInstance) = (options.Environment, this);
+
+    public PlatformEnvironment Environment { get; }
+    public required IPlatformApplicationEvents ApplicationEvents { get; init; }
+    public required IPlatformThreading Threading { get; init; }
+    public required IPlatformDeviceInfo DeviceInfo { get; init; }
+    public required IPlatformIdentification Identification { get; init; }
+    public required IPlatformLogger Logger { get; init; }
+    public required IPlatformNetworking NetworkClient { get; init; }
+    public required IPlatformTelemetry Telemetry { get; init; }
+
+    public IAdjust? Adjust { get; internal set; }
+    public IAnalytics? Analytics { get; internal set; }
+    public INotificationCenter? NotificationCenter { get; internal set; }
+    public IMetagameConnection? MetagameConnection { get; internal set; }
+
+    internal static TessaryPlatform? SharedInstance
+    {
+        get => Game.Current.State<Registration>().Platform;
+        private set => Game.Current.State<Registration>().Platform = value;
+    }
+
+    /// <summary>Forgets the platform without ending its services, so that another can be built.</summary>
+    public static void ResetState()
+    {
+        Log.Info("[TessaryPlatform] Resetting state.");
+        SharedInstance = null;
+    }
+
+    public void Dispose()
+    {
+        Analytics?.Dispose();
+        NotificationCenter?.Dispose();
+        MetagameConnection?.Dispose();
+        SharedInstance = null;
+    }
+
+    sealed class Registration
+    {
+        public TessaryPlatform? Platform { get; set; }
+    }
+}
