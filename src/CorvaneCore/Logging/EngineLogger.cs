@@ -25,7 +25,7 @@ sealed class EngineLogger(string tag) : ILogger
             return;
 
         string scopes = string.Concat(LogSettings.Current.ScopesByTag.GetValueOrDefault(tag)?.Select(scope => $" => {scope}") ?? []);
-        Engine.Log.Write(new(Severity(logLevel), $"[{tag}]{scopes} {message}") { IsRetry = isRetry });
+        Engine.Log.Write(new(Severity(logLevel), $"[{tag}]{scopes} {message}") { IsExpected = isRetry });
     }
 
     static Engine.LogLevel Severity(LogLevel level) => level switch

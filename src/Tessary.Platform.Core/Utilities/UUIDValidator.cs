@@ -8,7 +8,7 @@ public static partial class UUIDValidator
 {
     // "$" would let a line break at the end through.
     [GeneratedRegex(@"^[0-9a-fA-F]{8}-[0-9a-fA-F]{4}-[0-9a-fA-F]{4}-[0-9a-fA-F]{4}-[0-9a-fA-F]{12}\z")]
-    private static partial Regex Uuid { get; }
+    static partial Regex Uuid { get; }
 
     public static bool IsValidUUID([NotNullWhen(true)] string? accountId) => accountId != null && Uuid.IsMatch(accountId);
 }

@@ -1,15 +1,13 @@
 using Google.Protobuf;
 using Tessary.Platform;
 using Tessary.Platform.Analytics;
-using Tessary.Platform.Device;
-using Tessary.Platform.Logging;
-using Tessary.Platform.Metagame;
+using Tessary.Platform.Desktop;
 using Tessary.Platform.Notifications;
 
 namespace Vantor.Tests.App;
 
 /// <summary>A platform that is all its services at once, and only notes what it is asked to do.</summary>
-sealed class StandInPlatform : ITessaryPlatform, IPlatformIdentification, IPlatformPlayer, IInstallInfo, IAnalytics, IAdjust, INotificationCenter
+sealed class StandInPlatform : IAnalytics, IAdjust, INotificationCenter
 {
     event Action<NotificationData>? INotificationCenter.NotificationReceived { add { } remove { } }
     event Action<AuthorizationStatus>? INotificationCenter.AuthorizationChanged { add { } remove { } }
@@ -24,21 +22,19 @@ sealed class StandInPlatform : ITessaryPlatform, IPlatformIdentification, IPlatf
     /// <summary>With it, events and notifications fail.</summary>
     public Exception? Failure { get; set; }
 
-    public PlatformEnvironment Environment => PlatformEnvironment.Production;
-    public IPlatformIdentification Identification => this;
-    public IAdjust Adjust => this;
-    public IAnalytics Analytics => this;
-    public INotificationCenter NotificationCenter => this;
-    public IMetagameConnection? MetagameConnection => null;
-    public IPlatformPlayer Player => this;
-    public IInstallInfo FirstInstall => this;
-    public IInstallInfo CurrentInstall => this;
-    public string AccountId => "account";
-    public string GameVersion => "0.9";
-    public string? GameBuildNumber => null;
     public PlatformLogLevel LogLevel { get; set; }
     public bool IsInitialized => true;
     public AuthorizationStatus AuthorizationStatus => AuthorizationStatus.Denied;
+
+    public ITessaryPlatform Build()
+    {
+        TessaryPlatform.ResetState();
+        DesktopLayer.Current.Application = new("Vantor", "vantor", "0.9", "");
+        var options = new TessaryPlatformOptions(shouldSkipAuthentication: true, "vantor", PlatformEnvironment.Production);
+        var platform = (TessaryPlatform)new TessaryPlatformBuilder(options).Build();
+        (platform.Analytics, platform.Adjust, platform.NotificationCenter) = (this, this, this);
+        return platform;
+    }
 
     public void SendEvent(string eventId, IReadOnlyDictionary<string, string?>? parameters = null, bool oneTime = false) =>
         Events.Add(Failure is null ? (eventId, string.Join(' ', parameters!.Select(pair => $"{pair.Key}={pair.Value}"))) : throw Failure);
@@ -61,8 +57,6 @@ sealed class StandInPlatform : ITessaryPlatform, IPlatformIdentification, IPlatf
 
     public void Dispose() { }
 
-    IPlatformDeviceInfo ITessaryPlatform.DeviceInfo => throw new NotSupportedException();
-    IPlatformLogger ITessaryPlatform.Logger => throw new NotSupportedException();
     PlatformLogLevel IAdjust.AdjustOwnLogLevel => throw new NotSupportedException();
     void IAdjust.LogEvent(AttributionEvent adjustEvent) => throw new NotSupportedException();
     void IAnalytics.AddTrackingConsentListener(Action<bool> consentBlock) => throw new NotSupportedException();

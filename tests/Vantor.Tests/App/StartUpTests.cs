@@ -132,8 +132,8 @@ public sealed class StartUpTests : IDisposable
         WriteIds("Staging", "old");
         WriteIds("Production", "new");
 
-        Start(_ => _platform).Dispose();
-        Start(_ => _platform).Dispose();
+        Start(_ => _platform.Build()).Dispose();
+        Start(_ => _platform.Build()).Dispose();
 
         Assert.Equal(
             "oldEnvironment=Staging oldAccountID=old oldFIU=old-install newEnvironment=Production newAccountID=new newFIU=new-install",
@@ -150,7 +150,7 @@ public sealed class StartUpTests : IDisposable
         WriteIds("Staging", "old");
         _data.Write("Staging-Data/player_data.json", player);
 
-        using HeadlessGame game = Start(_ => _platform);
+        using HeadlessGame game = Start(_ => _platform.Build());
         game.Tolerated = [error];
 
         Assert.Contains(error, Assert.Single(_log, entry => entry.Level == LogLevel.Error).Text);
@@ -161,8 +161,8 @@ public sealed class StartUpTests : IDisposable
     [Fact]
     public void Permission_for_reminders_is_asked_only_on_the_first_start()
     {
-        Start(_ => _platform).Dispose();
-        Start(_ => _platform).Dispose();
+        Start(_ => _platform.Build()).Dispose();
+        Start(_ => _platform.Build()).Dispose();
 
         Assert.Equal(1, _platform.PermissionRequests);
     }

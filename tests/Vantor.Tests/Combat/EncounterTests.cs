@@ -211,7 +211,7 @@ public class EncounterTests
     {
         using var bout = new Bout(Knight, "ghoul_29", "ghoul_29");
         var platform = new StandInPlatform();
-        Main.Platform = platform;
+        Main.Platform = platform.Build();
         Task fight = bout.Engage();
         bout.Game.RunFrame();
 

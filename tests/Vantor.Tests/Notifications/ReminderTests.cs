@@ -18,7 +18,7 @@ public sealed class ReminderTests : IDisposable
     {
         _game = Game.Headless(new() { LogSinks = [_log.Add] });
         PlayerState.InitialiseWithoutPersistence();
-        Main.Platform = _platform;
+        Main.Platform = _platform.Build();
         Main.Create(wasDataMigrated: false);
     }
 

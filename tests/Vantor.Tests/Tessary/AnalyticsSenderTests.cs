@@ -18,7 +18,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     public AnalyticsSenderTests()
     {
         _game = Game.Headless(new() { LogSinks = [_log.Add] });
-        Main.Platform = _platform;
+        Main.Platform = _platform.Build();
         PlayerState.InitialiseWithoutPersistence();
     }
 
@@ -189,7 +189,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     {
         CultureInfo.CurrentCulture = new("") { NumberFormat = { NegativeSign = "\u2212" } };
         using HeadlessGame abroad = Game.Headless();
-        Main.Platform = _platform;
+        Main.Platform = _platform.Build();
         PlayerState.InitialiseWithoutPersistence();
 
         Hero.Analytics.TrackCoinBalanceChange(-3, "BaitShop");

@@ -20,7 +20,7 @@ public sealed class ScreenReportTests : ShopTest
     public ScreenReportTests()
     {
         (SampleHero.Veteran with { Coins = 100_000 }).Apply();
-        Main.Platform = _platform;
+        Main.Platform = _platform.Build();
     }
 
     [Theory]

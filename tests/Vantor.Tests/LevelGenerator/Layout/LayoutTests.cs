@@ -125,7 +125,7 @@ public sealed class LayoutTests : IDisposable
         Assert.Empty(new LevelLayoutGenerator3(Tangle, Spec, 1).GenerateDungeonLayout(2));
 
         _game.RunFrame();
-        Assert.Equal([true, true], _log.Where(entry => entry.Level == LogLevel.Error).Select(entry => entry.IsRetry));
+        Assert.Equal([true, true], _log.Where(entry => entry.Level == LogLevel.Error).Select(entry => entry.IsExpected));
     }
 
     [Fact]

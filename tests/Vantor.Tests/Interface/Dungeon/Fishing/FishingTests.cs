@@ -24,7 +24,7 @@ public sealed class FishingTests : DialogTest
     public void Every_attempt_costs_a_bait_and_is_saved_until_none_is_left()
     {
         var platform = new StandInPlatform();
-        Main.Platform = platform;
+        Main.Platform = platform.Build();
         (PlayerState.Baits[Glow], PlayerState.Baits[Worm]) = (3, 5);
         Task fishing = new Riverbank(Game.Scenes.Current).FishAsync([], Token);
         ClickWhenReady($"{Glow.Id} bait");

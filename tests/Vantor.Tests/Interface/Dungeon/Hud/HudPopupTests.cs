@@ -173,7 +173,7 @@ public sealed class HudPopupTests : HudTest
         Strike(Key.Escape);
         Assert.False(Part("User ID").IsActive);
         Strike(Key.Escape);
-        Main.Platform = new StandInPlatform();
+        Main.Platform = new StandInPlatform().Build();
         Strike(Key.Escape);
 
         Click("User ID");

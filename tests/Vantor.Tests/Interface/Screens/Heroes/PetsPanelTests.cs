@@ -59,7 +59,7 @@ public sealed class PetsPanelTests : HeroScreenTest
     public void A_new_level_is_celebrated_once_and_then_the_page_goes_on()
     {
         var platform = new StandInPlatform();
-        Main.Platform = platform;
+        Main.Platform = platform.Build();
         OpenWithTiger(level: 1, meals: 1, lacksOnePoint: true);
 
         Click(FirstRow.Name);
