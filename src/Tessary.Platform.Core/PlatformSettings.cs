@@ -10,6 +10,9 @@ public sealed record PlatformSettings
     /// <summary>The attribution service's name for the game.</summary>
     public required string AttributionAppToken { get; init; }
 
+    /// <summary>User and password for the store's test webhook, in Base64. It is never shipped.</summary>
+    public string? StoreWebhookCredential { get; init; }
+
     /// <summary>Whether a name is of the kind that stands for "there is no server". Nothing is ever sent there, or looked up.</summary>
     public static bool IsNowhere(string host) => host.TrimEnd('.').EndsWith(".invalid", StringComparison.OrdinalIgnoreCase);
 }
