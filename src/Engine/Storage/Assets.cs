@@ -29,7 +29,10 @@ public sealed class Assets(string folder)
         return text;
     });
 
-    /// <summary>The same for its bytes.</summary>
+    /// <summary>The same for a file that the game can go on without: the failure is the caller's alone, and no <see cref="Damage"/>.</summary>
+    public T ParseDispensable<T>(string path, Func<string, T> parse) => Blaming(path, () => parse(Text(path)), isVital: false);
+
+    /// <summary>Like <see cref="Parse{T}"/>, for a file's bytes.</summary>
     public T Decode<T>(string path, Func<byte[], T> decode) => Blaming(path, () => decode(Bytes(path)));
 
     /// <summary>The same for JSON.</summary>
@@ -68,7 +71,7 @@ public sealed class Assets(string folder)
             : throw new ArgumentException($"'{path}' leads out of the content folder.", nameof(path));
     }
 
-    T Blaming<T>(string path, Func<T> read)
+    T Blaming<T>(string path, Func<T> read, bool isVital = true)
     {
         try
         {
@@ -77,7 +80,8 @@ public sealed class Assets(string folder)
         catch (Exception error) when (error is not BrokenContentException)   // that of another file, which this one refers to
         {
             var damage = new BrokenContentException(path, error);
-            Damage ??= damage;
+            if (isVital)
+                Damage ??= damage;
             throw damage;
         }
     }

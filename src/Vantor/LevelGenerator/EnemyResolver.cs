@@ -41,7 +41,7 @@ public sealed partial class EnemyResolver
 
     static LevelGeneratorTweakable.GlobalGeneratorProperties Tuning => LevelGeneratorTweakable.Instance.GlobalProperties;
 
-    /// <summary>Throws when a mandatory fight must grow but no enemy fits it; another seed may do better.</summary>
+    /// <summary>Throws when no enemy fits a mandatory fight; another seed may do better.</summary>
     public Result PopulateEnemies(LevelGraph graph, PowerLevelRecord powerLevel, EncounterSpecFactory encounters)
     {
         List<Fight> fights = CollectFights(graph);
@@ -54,6 +54,8 @@ public sealed partial class EnemyResolver
         foreach (Fight fight in fights)
             Compose(fight, ticket * fight.Tickets, powerLevel);
         for (int pass = 0; pass < MostFillPasses && TryGrowOneFight(fights, budget); pass++) { }
+        if (fights.Exists(fight => fight is { IsMandatory: true, Group.Count: 0 }))
+            throw new UnluckySeedException(NoEnemy);
 
         var result = new Result(
             new(fights.ToDictionary(fight => fight.Part.Name, fight => fight.Group)),

@@ -28,6 +28,11 @@ public sealed class LevelGraph
 
     public IReadOnlyList<LevelGraphConnection> Edges => _edges;
 
+    public IReadOnlyList<LevelGraphNode> GetAllNodes() => _nodes;
+
+    /// <summary>A copy, which stays as it is while the graph changes.</summary>
+    public List<LevelGraphConnection> GetAllConnections() => [.. _edges];
+
     public List<LevelGraphConnection> GetConnectionsWith(LevelGraphNode node) => _edges.FindAll(edge => edge.Contains(node));
 
     public List<LevelGraphNode> GetNodesConnectedWith(LevelGraphNode node) => GetConnectionsWith(node).ConvertAll(edge => edge.OtherEnd(node));
@@ -82,16 +87,17 @@ public sealed class LevelGraph
         return null;
     }
 
-    public List<LevelGraphNode> GetPathToStartFrom(LevelGraphNode node) =>
-        GetShortestPathBetween(node, StartNode) ?? throw new InvalidOperationException($"No way leads from '{node}' to the start.");
+    /// <summary>Null when there is no way.</summary>
+    public List<LevelGraphNode>? GetPathToStartFrom(LevelGraphNode from, IReadOnlyCollection<LevelGraphNode>? nonAllowedNodes = null) =>
+        GetShortestPathBetween(from, StartNode, nonAllowedNodes);
 
     /// <summary>Whether one who steps from a room into its neighbour can reach the start without turning back.</summary>
-    public bool IsPathTowardsStart(LevelGraphNode from, LevelGraphNode to) => GetShortestPathBetween(to, StartNode, [from]) is not null;
+    public bool IsPathTowardsStart(LevelGraphNode from, LevelGraphNode to) => GetPathToStartFrom(to, [from]) is not null;
 
     /// <summary>Whether the room lies on some, but not all, of the routes that meet in another room.</summary>
     public bool NodeIsOnAlternativePath(LevelGraphNode node) => _edges.GroupBy(edge => edge.To).Any(waysIn =>
     {
-        int through = waysIn.Count(edge => GetPathToStartFrom(edge.From).Contains(node));
+        int through = waysIn.Count(edge => GetPathToStartFrom(edge.From)?.Contains(node) == true);
         return through > 0 && through < waysIn.Count();
     });
 }

@@ -38,12 +38,9 @@ public sealed class LevelGraphNode : ILevelGraphPart
     [JsonPropertyName("_nodeDifficulty")]
     public NodeDifficulty Difficulty { get; set; }
 
-    /// <summary>In a hand-made graph: the custom room of the location that this node gets, whatever the odds.</summary>
-    [JsonPropertyName("room")]
-    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
-    public string? Room { get; init; }
-
     public bool Holds(SubNodeType type) => SubNodes.Exists(subNode => subNode.Type == type);
+
+    public void AddSubNode(LevelGraphSubNode subNode) => SubNodes.Add(subNode);
 
     public bool CanAddSubNode(SubNodeType type)
     {

@@ -10,7 +10,7 @@ public sealed record PredefinedLevelData(LevelGraph Graph, EnemyMapping Enemies)
     static readonly JsonSerializerOptions Options = new() { WriteIndented = true, Converters = { new JsonStringEnumConverter() } };
 
     /// <param name="path">In the content, without its ending.</param>
-    public static PredefinedLevelData Load(string path) => Game.Current.Assets.Parse($"{path}.json", Deserialize);
+    public static PredefinedLevelData Load(string path) => Game.Current.Assets.ParseDispensable($"{path}.json", Deserialize);
 
     /// <summary>Reads a level, or a bare graph without enemies.</summary>
     public static PredefinedLevelData Deserialize(string text)

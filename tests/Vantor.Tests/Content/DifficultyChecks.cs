@@ -14,8 +14,8 @@ public sealed class DifficultyChecks : ContentCheck
     const int Near = 6;
 
     [Fact]
-    public void The_families_of_a_location_can_fill_every_share_of_a_budget() =>
-        CoverWithoutAGap(Locations.Select(location => string.Join(',', location.AvailableEnemies)), ofBudget: 1);
+    public void The_families_of_a_location_can_fill_every_share_of_a_budget() => CoverWithoutAGap(
+        Quests.Where(quest => quest.GeneratorTag != "").Select(quest => string.Join(',', LevelOrder.LocationOf(quest).AvailableEnemies)), ofBudget: 1);
 
     /// <summary>Small creatures alone can't make a fight as hard as a whole level, and needn't: its other fights take their shares.</summary>
     [Fact]
@@ -26,6 +26,17 @@ public sealed class DifficultyChecks : ContentCheck
         CoverWithoutAGap(generated.Select(quest => string.Join(',', EnemiesOf(quest).Except(quest.RequiredEnemyList))), ofBudget: 0.6f);
         CoverWithoutAGap(generated.Where(quest => quest.ShouldKillSpecificEnemies).Select(quest => quest.RequiredEnemies), ofBudget: 0.6f);
     }
+
+    [Fact]
+    public void Even_the_smallest_fight_of_a_quest_at_its_fewest_trophies_finds_enemies() => Every(
+        from quest in Quests
+        where quest.GeneratorTag != ""
+        let budget = PowerLevelRecord.GetPowerLevelForTrophies(FewestTrophies(quest)).QuestDifficulty
+        from cast in new[] { EnemiesOf(quest).Except(quest.RequiredEnemyList), quest.RequiredEnemyList }
+        let families = cast.Select(EnemyRecord.GetEnemiesForGroup).ToArray()
+        where families.Length > 0
+        select (quest.Name, Gap: FindGap(families, smallestShare: budget / MostTickets(quest), largestShare: 0.6f * budget)),
+        level => level.Gap is null);
 
     [Theory]
     [InlineData(5)]
@@ -70,17 +81,30 @@ public sealed class DifficultyChecks : ContentCheck
             from cast in casts.Distinct()
             from row in hardest
             let families = Array.ConvertAll(cast.Split(','), id => RowsNear(row.PowerLevel, id))
-            select (cast, row.PowerLevel, Gap: FindGap(families, ofBudget * row.QuestDifficulty)),
+            select (cast, row.PowerLevel, Gap: FindGap(families, smallestShare: null, ofBudget * row.QuestDifficulty)),
             level => level.Gap is null);
     }
 
     static EnemyRecord[] RowsNear(int powerLevel, string family) =>
         Array.FindAll(EnemyRecord.GetEnemiesForGroup(family), kind => Math.Abs(kind.PowerLevel - powerLevel) <= Near);
 
-    /// <summary>A share that no enemy can begin to fill. A gap can only open right above what some kind manages in its largest group.</summary>
-    static float? FindGap(EnemyRecord[][] families, float largestShare) => families.SelectMany(family => family)
+    /// <summary>A special quest is as hard as its hero's trophies, which can all be lost; a generated one may be drawn easier than he is.</summary>
+    static int FewestTrophies(QuestRecord quest) => quest is DynamicQuestRecord generated
+        ? QuestDifficultyLevelRecord.FromCSV().Where(row => row.GeneratedQuestSelectionWeight > 0)
+            .Min(row => Math.Max(generated.TrophiesRequired + row.GeneratedQuestTrophyOffset, row.MinGeneratedQuestTrophies ?? 0))
+        : 0;
+
+    /// <summary>Of a level whose fights are all mandatory, and all hard but one.</summary>
+    static float MostTickets(QuestRecord quest)
+    {
+        LevelGraphSpec spec = LevelGeneratorUtils.ApplyQuestOverridesToGraphSpec(Generator.GetSpec(quest.GeneratorTag)!.GraphSpec, quest);
+        return 1 + (4 * (spec.FightCountMax + spec.OptionalFightsMax - 1));
+    }
+
+    /// <summary>A share that no enemy can begin to fill: the smallest, or one right above what some kind manages in its largest group.</summary>
+    static float? FindGap(EnemyRecord[][] families, float? smallestShare, float largestShare) => families.SelectMany(family => family)
         .Select(kind => EnemyResolver.CalculateCorrectedDifficulty(kind.DifficultyValue, kind.CountPerEncounterMax) + 0.5f)
-        .Where(share => share < largestShare).Append(largestShare)
+        .Where(share => share < largestShare).Append(largestShare).Append(smallestShare ?? largestShare)
         .Where(share => EnemyResolver.GetPossibleAdditionToGroup(new(), share, families, new Random(1)).Count == 0)
         .Cast<float?>().FirstOrDefault();
 }

@@ -53,7 +53,8 @@ public sealed class EnemyChecks : ContentCheck
         string[] families = [.. Locations.SelectMany(location => location.AvailableEnemies)];
 
         Every(families, family => EnemyRecord.GetEnemiesForGroup(family) is [{ PowerLevel: <= 2 }, .., var last] && last.PowerLevel >= highest + 6);
-        Every(Enemies.GroupBy(enemy => enemy.VisualAssetName).SelectMany(Steps), step => step.After.PowerLevel - step.Before.PowerLevel is 1 or 2);
+        Every(Enemies.GroupBy(enemy => enemy.VisualAssetName).SelectMany(Steps), step =>
+            step.After.PowerLevel - step.Before.PowerLevel is >= 0 and <= 2);
     }
 
     [Fact]

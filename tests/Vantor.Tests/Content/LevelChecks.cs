@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Vantor.GameData.Tuning;
 using Vantor.LevelGenerator;
+using Vantor.LevelGenerator.Rooms;
 
 namespace Vantor.Tests.Content;
 
@@ -32,6 +33,8 @@ public sealed class LevelChecks : ContentCheck
         Every(Locations.SelectMany(location => location.LayoutSpec.TemplateRooms), room =>
             rooms[room.RoomTemplate!] is { } plan && ((int)plan["width"]!, (int)plan["length"]!) == (room.Width, room.Length));
         Every(rooms.SelectMany(room => room.Value!["things"]!.AsArray()).Select(thing => (string?)thing!["model"]), IsModel);
+        Every(Locations.SelectMany(location => BuildingSet.Named(location.GeometrySpec.BuildingSet).Furnishings).SelectMany(swaps => swaps), swap =>
+            IsModel(swap.Key) && (swap.Value is null || IsModel(swap.Value.Model)));
     }
 
     [Fact]

@@ -99,6 +99,19 @@ public sealed class EnemyResolverTests : IDisposable
             level.TotalDifficulty - level.MandatoryDifficulty);
     }
 
+    /// <summary>No ghoul is weak enough for the easy fight, and one of 28 in each of the others meets the budget.</summary>
+    [Fact]
+    public void A_mandatory_fight_that_stays_empty_fails_the_attempt_even_when_the_budget_is_met()
+    {
+        PowerLevelRecord power = _order.PowerLevel with { QuestDifficulty = 56 };
+        LevelGraph graph = Sketch.Graph("start easy hard harder end");
+        graph.Room("easy").Type = graph.Room("hard").Type = graph.Room("harder").Type = NodeType.Enemy;
+        graph.Room("hard").Difficulty = graph.Room("harder").Difficulty = NodeDifficulty.HARD;
+        var resolver = new EnemyResolver(["ghoul"], randomSeed: 1, [], 0, 0, allFightsMandatory: false, multiEnemyOdds: 0);
+
+        Assert.Throws<UnluckySeedException>(() => resolver.PopulateEnemies(graph, power, new(graph, power, _order.Rewards, 1, quest: null)));
+    }
+
     EnemyResolver.Result Populate(int seed, params string[] required) =>
         new EnemyResolver(_order.Location.AvailableEnemies, seed, required, 2, 2, false, 0.5f)
         .PopulateEnemies(_graph, _order.PowerLevel, new(_graph, _order.PowerLevel, _order.Rewards, seed, quest: null));

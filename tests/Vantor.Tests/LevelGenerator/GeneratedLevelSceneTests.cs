@@ -43,6 +43,17 @@ public sealed class GeneratedLevelSceneTests : IDisposable
         Assert.InRange(_hero.CurrentDungeonStats.MandatoryDifficulty, 1, _hero.CurrentDungeonStats.TotalDifficulty);
     }
 
+    [Theory]
+    [InlineData("Levels/Nowhere", "'content/Levels/Nowhere.json' is missing")]
+    [InlineData("Formations", "'content/Formations.json' is damaged")]
+    public void A_level_file_that_cannot_be_read_costs_the_level_but_not_the_game(string file, string complaint)
+    {
+        LevelOrder order = LevelOrder.For(_quest, _hero) with { Quest = _quest with { PredefinedGraphName = file } };
+
+        Assert.Contains(complaint, Assert.Throws<BrokenContentException>(() => order.Grow(1)).Message);
+        Assert.Null(_game.Assets.Damage);
+    }
+
     [Fact]
     public void When_no_attempt_can_be_built_the_hero_is_back_in_town_with_nothing_lost()
     {

@@ -21,6 +21,15 @@ public class LevelGraphTests
     }
 
     [Fact]
+    public void The_way_to_the_start_avoids_forbidden_rooms_or_is_none()
+    {
+        LevelGraph graph = Sketch.Graph("start a end", "start b c end");
+
+        Assert.Equal("end c b start", string.Join(' ', graph.GetPathToStartFrom(graph.EndNode, [graph.Room("a")])!));
+        Assert.Null(graph.GetPathToStartFrom(graph.EndNode, [graph.Room("a"), graph.Room("b")]));
+    }
+
+    [Fact]
     public void Only_rooms_that_can_be_avoided_are_on_an_alternative_path()
     {
         LevelGraph graph = Sketch.Graph("start a b end", "a c b");

@@ -28,6 +28,9 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
 
     readonly IReadOnlyList<EncounterContainer> _finds = level.Object.FindAll<EncounterContainer>();
 
+    /// <summary>One wall serves both sides of an edge.</summary>
+    public bool WallsAreTwoSided { get; init; } = true;
+
     public void Finish()
     {
         foreach (Wall wall in level.Object.FindAll<Wall>().ToList())
@@ -47,9 +50,14 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
     {
         Vector3 half = Vector3.Cross(wall.Object.Forward, Vector3.UnitY) * (0.45f * level.TileSize);
         bool isTall = !new[] { -half, Vector3.Zero, half }.Any(offset => HidesFloor(wall.Position + offset, WallShadow));
-        if (!_walls.TryAdd(Vector2.Round(level.ToGrid(wall.Position) * 2) / 2, isTall))
+        if (!_walls.TryAdd(Vector2.Round(level.ToGrid(wall.Position) * 2) / 2, isTall) && WallsAreTwoSided)
             return;   // two rooms touch here, and one wall does for both
-        wall.Object.AddScenery(isTall ? wall.TallModel : set.LowWall);
+        Model model = wall.Object.AddScenery(isTall ? wall.TallModel : set.LowWall);
+        if (wall is RemovableWall { BlockerOverride: not null })
+        {
+            foreach (Body body in model.Bodies)
+                body.IsSolid = false;
+        }
         if (isTall && set.WallLight is { } light && light.Wall == wall.TallModel)
             wall.Object.AddScenery(light.Model, at: new(0, light.Height, light.Depth));
         if (set.Woods is { } woods && looks.Next(3) > 0)
@@ -75,7 +83,7 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
     void AddCorners(SceneObject parent)
     {
         HashSet<Vector2> framed =
-            [.. level.Rooms.Where(room => !room.IsCorridor).SelectMany(room => room.Exits).SelectMany(exit => Ends(exit.Middle))];
+            [.. level.Rooms.Where(room => room.Template is not null).SelectMany(room => room.ConnectedExits).SelectMany(exit => Ends(exit.Middle))];
         foreach (IGrouping<Vector2, Vector2> meeting in _walls.Keys.SelectMany(Ends, (wall, end) => (wall, end)).GroupBy(at => at.end, at => at.wall))
         {
             Vector2 corner = meeting.Key;

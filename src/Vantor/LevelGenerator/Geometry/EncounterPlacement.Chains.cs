@@ -19,11 +19,11 @@ partial class EncounterPlacement
     const float ChestFromWall = 0.4f, AltarFromWall = 0.55f;
 
     List<(Area Area, float Height)> PlacementAreas =>
-        field ??= [.. objects.Object.FindAll<EncounterPlacementArea>().Select(marker => (OnGrid(marker), marker.Position.Y))];
+        field ??= [.. objects.FindAll<EncounterPlacementArea>().Select(marker => (OnGrid(marker), marker.Position.Y))];
 
     void AddSubNodes()
     {
-        IEnumerable<Chain> chains = _node.SubNodes
+        IEnumerable<Chain> chains = node.SubNodes
             .Select((head, index) => new Chain([.. head.Chain().Where(IsThere)], index))
             .Where(chain => chain.Members.Count > 0);
         foreach (Chain chain in chains.OrderBy(chain => GetNodePriority(chain.Head)))
@@ -45,7 +45,7 @@ partial class EncounterPlacement
             SubNodeType.Teleporter => 1.5f,
             _ => range,
         };
-        Spot spot = chain.Head == SubNodeType.Teleporter && _node.Type == NodeType.Start
+        Spot spot = chain.Head == SubNodeType.Teleporter && node.Type == NodeType.Start
             ? At(room.RoomDimensions.Center, Vector2.UnitY)
             : FindBestSpot(clearance, attempt => fromWall is { } offset ? AlongWall(offset, radius, attempt) : Inside(chain, radius, attempt));
 
@@ -57,13 +57,26 @@ partial class EncounterPlacement
             int stepsAhead = fromWall is null || count == 1 ? -i : i == 0 ? 1 : count - 1 - i;
             Spot place = spot with { Position = spot.Position + (spot.Facing * step * stepsAhead) };
             if (stepsAhead < 0 && member.Type != SubNodeType.Pet && IsTaken(place))
-                place = spot;   // at the feet of its guards it can still be reached
+                place = FindFreePlaceAt(spot, step);
             MakeWayFor(builder.CreateContent(member, $"EncounterContainer({chain.Head}).{i}", place, i == 0 ? range : 0.9f * step));
         }
         Reserve(spot.Position, clearance, range);
     }
 
     bool IsTaken(Spot spot) => _placed.Exists(other => Vector2.Distance(other.Position.Flat(), spot.Position.Flat()) < BasinRadius);
+
+    /// <summary>At the feet of its guards a prize can still be reached. Where even that is taken, it lies as near to them as it can.</summary>
+    Spot FindFreePlaceAt(Spot guards, float step)
+    {
+        Area floor = room.RoomDimensions.ToArea().Grow(-ChestFromWall / 2);
+        IEnumerable<Spot> around =
+            from distance in new[] { step, BasinRadius + step }
+            from eighth in Enumerable.Range(0, 8)
+            let position = guards.Position + Vector3.Transform(guards.Facing * distance, Quaternion.TurnByDegrees(45 * eighth))
+            where floor.Contains(position.Flat() / _tileSize)
+            select guards with { Position = position };
+        return around.Prepend(guards).FirstOrDefault(place => !IsTaken(place), guards);
+    }
 
     /// <summary>The first try that keeps clear of all others, or else the one that is farthest from its nearest neighbour.</summary>
     Spot FindBestSpot(float clearance, Func<int, Spot> tryOne)
@@ -98,12 +111,12 @@ partial class EncounterPlacement
             || (chain.Has(SubNodeType.Teleporter) && PlacementAreas.Count > 0);
         float fromSides = wantsMiddle ? shrink * ShorterSide(bounds) / 2 : radius;
         Vector2 point = AreaSampling.GetRandomPointInsideBounds(bounds, Furnished, random, fromSides, fromReserved: radius);
-        return At(point, chain.Has(SubNodeType.OptionalEnemy) ? Entrance.Middle - point : Vector2.UnitY, height);
+        return At(point, chain.Has(SubNodeType.OptionalEnemy) ? ExitPoint - point : Vector2.UnitY, height);
     }
 
     /// <summary>A quiet room's second find may lie on the way to it, as a lure.</summary>
     bool MayLieInCorridor(Chain chain) =>
-        _node.Type == NodeType.Empty && room.ParentRoom is { IsCorridor: true }
+        node.Type == NodeType.Empty && room.ParentRoom is { IsCorridor: true }
         && chain is { Index: > 0, Head: SubNodeType.SupportItem or SubNodeType.Treasure };
 
     /// <summary>With its back to a wall, away from doors and furniture; each candidate is less choosy than the one before.</summary>

@@ -7,15 +7,15 @@ using static Vantor.LevelGenerator.LevelGraphNode;
 
 namespace Vantor.LevelGenerator.Geometry;
 
-/// <summary>Finds places for all that one room holds. It reckons in cells, while the level is still unturned; ranges are in metres.</summary>
-sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, LocationSpec location, EncounterBuilder builder, Random random)
+/// <summary>Finds places for all that one node holds in its room. It reckons in cells of the unturned level; ranges are in metres.</summary>
+sealed partial class EncounterPlacement(
+    DungeonRoom room, LevelGraphNode node, SceneObject objects, LocationSpec location, EncounterBuilder builder, Random random)
 {
     const float ExitClearance = 2;
 
     /// <summary>In metres: the room that an enemy, or any other encounter, needs between furniture.</summary>
     const float EnemyRoom = 0.7f, PropRoom = 1.4f;
 
-    readonly LevelGraphNode _node = room.Node!;
     readonly float _tileSize = location.GeometrySpec.TileSize;
     readonly LocationSpec.AggroRangeList _ranges = location.AggroRanges;
 
@@ -24,11 +24,14 @@ sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, 
 
     DungeonRoom.Exit Entrance => room.GetExitTowards(room.ParentRoom) ?? throw new InvalidOperationException($"No way leads into '{room.Name}'.");
 
-    List<Area> Furnished => field ??= [.. objects.Object.FindAll<NonEncounterArea>().Select(OnGrid)];
+    /// <summary>Where an optional fight looks. The start room has no entrance, and takes the origin of the grid.</summary>
+    Vector2 ExitPoint => room.GetExitTowards(room.ParentRoom)?.Middle ?? Vector2.Zero;
+
+    List<Area> Furnished => field ??= [.. objects.FindAll<NonEncounterArea>().Select(OnGrid)];
 
     public void AddEncounters()
     {
-        switch (_node.Type)
+        switch (node.Type)
         {
             case NodeType.Start or NodeType.Empty:
                 break;
@@ -40,10 +43,10 @@ sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, 
                 break;
             case NodeType.KeyGate or NodeType.KeyGateOptional:
                 Spot doorway = At(Entrance.Middle, Entrance.Direction.ToVector());
-                Settle(builder.CreateGateEncounter(_node, doorway, _ranges.AggroRangeGate), _ranges.AggroRangeGate);
+                Settle(builder.CreateGateEncounter(node, doorway, _ranges.AggroRangeGate), _ranges.AggroRangeGate);
                 break;
             default:
-                throw new InvalidOperationException($"Unsupported level node type! {_node.Type}");
+                throw new InvalidOperationException($"Unsupported level node type! {node.Type}");
         }
         AddSubNodes();
     }
@@ -52,15 +55,15 @@ sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, 
     {
         float distance = room.RoomDimensions.LongestDimension / 2f;
         Vector2 point = AreaSampling.GetRandomPointInsideBounds(room.RoomDimensions.ToArea(), Furnished, random, distance, distance);
-        Settle(builder.CreateExitEncounter(_node, At(point, Vector2.UnitY)), ExitClearance);
+        Settle(builder.CreateExitEncounter(node, At(point, Vector2.UnitY)), ExitClearance);
     }
 
     void AddGuards()
     {
-        if (builder.IsEmptyFight(_node))
+        if (builder.IsEmptyFight(node))
             return;
         float range = _ranges.AggroRangeMandatoryFight;
-        Settle(builder.CreateGuards(_node, At(FindGuardPost(range / _tileSize), Entrance.Direction.ToVector()), range), range);
+        Settle(builder.CreateGuards(node, At(FindGuardPost(range / _tileSize), Entrance.Direction.ToVector()), range), range);
     }
 
     /// <summary>So far inside that the guards' ring passes through both sides of the entrance: nobody slips by.</summary>
@@ -87,7 +90,7 @@ sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, 
     void Reserve(Vector3 position, float clearance, float range)
     {
         _placed.Add((position, clearance));
-        List<Component> decorations = [.. objects.Object.FindAll<RemovableDecoration>(), .. objects.Object.FindAll<BreakableDecoration>()];
+        List<Component> decorations = [.. objects.FindAll<RemovableDecoration>(), .. objects.FindAll<BreakableDecoration>()];
         foreach (Component decoration in decorations)
             decoration.Object.IsActive = Vector3.Distance(decoration.Position, position) >= range;
     }
@@ -95,9 +98,11 @@ sealed partial class EncounterPlacement(DungeonRoom room, RoomTemplate objects, 
     /// <summary>Guards have a fixed post, and a full room may leave no free place: then the furniture goes.</summary>
     void MakeWayFor(EncounterContainer encounter)
     {
+        if (objects.Find<RoomTemplate>() is not { } furnished)
+            return;
         foreach (EnemyNode enemy in encounter.Object.FindAll<EnemyNode>())
-            objects.MakeWay(enemy.Position, EnemyRoom);
-        objects.MakeWay(encounter.Position, PropRoom);
+            furnished.MakeWay(enemy.Position, EnemyRoom);
+        furnished.MakeWay(encounter.Position, PropRoom);
     }
 
     Area OnGrid(Component marker)

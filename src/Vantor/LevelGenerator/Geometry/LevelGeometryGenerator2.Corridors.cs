@@ -5,7 +5,7 @@ using Vantor.LevelGenerator.Rooms;
 
 namespace Vantor.LevelGenerator.Geometry;
 
-/// <summary>Corridors, and what lies outside the walls.</summary>
+/// <summary>Corridors and bare rooms, and what lies outside the walls.</summary>
 partial class LevelGeometryGenerator2
 {
     const int DecorationTries = 5;
@@ -18,17 +18,20 @@ partial class LevelGeometryGenerator2
 
     readonly Dictionary<DungeonRoom, (GeometryTemplates Set, float FloorTurn)> _styles = [];
 
-    void CreateCorridor(DungeonRoom corridor)
+    /// <summary>A corridor, or a room without a template. It goes on in the style of the corridor before it, if that stands already.</summary>
+    SceneObject CreateRoom(DungeonRoom room)
     {
-        GridRect rect = corridor.RoomDimensions;
-        SceneObject place = _rooms.Child(corridor.Name, _level.ToWorld(rect.Center));
+        GridRect rect = room.RoomDimensions;
+        SceneObject place = _rooms.Child(room.Name, _level.ToWorld(rect.Center));
         SceneObject walls = place.Child("Walls"), floors = place.Child("Floors");
-        (GeometryTemplates set, float floorTurn) = _styles[corridor] =
-            corridor.ParentRoom is { IsCorridor: true } parent ? _styles[parent] : PickStyle(rect);
+        if (rect.ShortestDimension == 0)
+            return place;
+        (GeometryTemplates set, float floorTurn) = _styles[room] =
+            room.ParentRoom is { IsCorridor: true } parent && _styles.TryGetValue(parent, out var inherited) ? inherited : PickStyle(rect);
 
         foreach (GridPoint cell in rect.Cells())
             floors.AddScenery(set.FloorTileTemplates.RandomPick(_random), turn: floorTurn).Position = _level.ToWorld(cell.Middle());
-        foreach ((GridPoint tile, GridPoint direction) in rect.Outline().Where(edge => !corridor.HasExit(edge.Tile, edge.Direction)))
+        foreach ((GridPoint tile, GridPoint direction) in rect.Outline().Where(edge => !room.HasExit(edge.Tile, edge.Direction)))
         {
             if (!_walls.Add(tile.EdgeMiddle(direction)) && _spec.WallsAreTwoSided)
                 continue;
@@ -37,7 +40,8 @@ partial class LevelGeometryGenerator2
             wall.Add<StaticWall>().TallModel = set.WallTileTemplates.RandomPick(_random);
         }
         if (set.DecorationsFloor.Count > 0)
-            Decorate(corridor, place, set);
+            Decorate(room, place, set);
+        return place;
     }
 
     (GeometryTemplates, float) PickStyle(GridRect rect)
@@ -46,9 +50,9 @@ partial class LevelGeometryGenerator2
         return (set, set.RotateFloorToMatchCorridorDirection && rect.Width > rect.Height ? 90 : 0);
     }
 
-    void Decorate(DungeonRoom corridor, SceneObject parent, GeometryTemplates set)
+    void Decorate(DungeonRoom room, SceneObject parent, GeometryTemplates set)
     {
-        GridRect rect = corridor.RoomDimensions;
+        GridRect rect = room.RoomDimensions;
         float thickness = ModelInfo.Of(set.WallTileTemplates[0]).Bodies.Select(body => body.Z + (body.Size.Y / 2)).FirstOrDefault();
         int most = (int)MathF.Round(rect.Width * rect.Height * set.TargetDecorationsPerSquare);
         int count = _random.Next(most / 2, most + 1);
@@ -59,7 +63,7 @@ partial class LevelGeometryGenerator2
         for (int i = 0; i < count && fitting.Count > 0; i++)
         {
             string model = fitting.RandomPick(_random);
-            if (FindDecorationSpot(corridor, SolidSize(model), thickness, taken) is not { } spot)
+            if (FindDecorationSpot(room, SolidSize(model), thickness, taken) is not { } spot)
             {
                 Log.Info("Failed to place decoration");
                 continue;
@@ -70,16 +74,16 @@ partial class LevelGeometryGenerator2
     }
 
     /// <summary>What has no body lies anywhere. What has one stands at a wall, away from openings and from the next one.</summary>
-    Vector2? FindDecorationSpot(DungeonRoom corridor, float size, float wallThickness, List<Vector2> taken)
+    Vector2? FindDecorationSpot(DungeonRoom room, float size, float wallThickness, List<Vector2> taken)
     {
-        GridRect rect = corridor.RoomDimensions;
+        GridRect rect = room.RoomDimensions;
         float spacing = (size > 0 && rect.ShortestDimension == 1 ? 4f : 1f) / _spec.TileSize;
         for (int attempt = 0; attempt < DecorationTries; attempt++)
         {
             Vector2 spot = size > 0
                 ? rect.GetRandomPointAlongRectangleEdge((wallThickness + (size / 2)) / _spec.TileSize, _random)
                 : rect.ToArea().Grow(-((wallThickness / _spec.TileSize) + 0.2f)).RandomPoint(_random);
-            bool isInTheWay = size > 0 && corridor.Exits.Any(exit => Vector2.Distance(exit.Middle, spot) < 0.5f);
+            bool isInTheWay = size > 0 && room.Exits.Any(exit => Vector2.Distance(exit.Middle, spot) < 0.5f);
             if (!isInTheWay && taken.TrueForAll(other => Vector2.Distance(other, spot) >= spacing))
                 return spot;
         }

@@ -11,7 +11,7 @@ partial class LevelGraphGenerator2
     {
         LevelGraphNode room = RoomsFor(SubNodeType.Pet).FirstOrDefault(node => node.Type == NodeType.Empty)
             ?? Insert(Pick(MainEdges), NodeType.Empty, mainPath: true);
-        room.SubNodes.Add(new() { Type = SubNodeType.Pet, Name = NameSubNode(SubNodeType.Pet), PetName = name, PetLevel = level });
+        room.AddSubNode(new() { Type = SubNodeType.Pet, Name = NameSubNode(SubNodeType.Pet), PetName = name, PetLevel = level });
     }
 
     void AddCollectibles(LevelGraphSpec spec)
@@ -26,10 +26,10 @@ partial class LevelGraphGenerator2
         rules.Shuffle(_random);
         rules.ForEach(rule => rule());
 
-        void Add(SubNodeType type, Func<SubNodeType, List<LevelGraphNode>> rooms) => Pick(rooms(type)).SubNodes.Add(NewSubNode(type));
+        void Add(SubNodeType type, Func<SubNodeType, List<LevelGraphNode>> rooms) => Pick(rooms(type)).AddSubNode(NewSubNode(type));
 
         void AddExclusive(SubNodeType type, Func<SubNodeType, List<LevelGraphNode>> rooms) =>
-            Pick(rooms(type).Where(HasNothingExclusive), RoomsFor(type).Where(HasNothingExclusive)).SubNodes.Add(NewSubNode(type));
+            Pick(rooms(type).Where(HasNothingExclusive), RoomsFor(type).Where(HasNothingExclusive)).AddSubNode(NewSubNode(type));
 
         static bool HasNothingExclusive(LevelGraphNode node) =>
             !node.SubNodes.Exists(subNode => subNode.Type is SubNodeType.Fountain or SubNodeType.Altar or SubNodeType.Teleporter);
@@ -96,7 +96,7 @@ partial class LevelGraphGenerator2
         }
         else
         {
-            Pick(RoomsFor(SubNodeType.OptionalEnemy)).SubNodes.Add(NewFight(prize: null));
+            Pick(RoomsFor(SubNodeType.OptionalEnemy)).AddSubNode(NewFight(prize: null));
         }
     }
 
@@ -124,13 +124,13 @@ partial class LevelGraphGenerator2
 
     void AddWaypoints()
     {
-        _graph.StartNode.SubNodes.Add(NewSubNode(SubNodeType.Teleporter));
+        _graph.StartNode.AddSubNode(NewSubNode(SubNodeType.Teleporter));
         List<LevelGraphNode> passages = [.. _graph.AllNodes.Where(node => !IsDeadEnd(node) && node != _graph.StartNode)];
         while (passages.Count > 0)
         {
             LevelGraphNode room = passages.RandomPick(_random);
             passages.Remove(room);
-            room.SubNodes.Add(NewSubNode(SubNodeType.Teleporter));
+            room.AddSubNode(NewSubNode(SubNodeType.Teleporter));
         }
     }
 }

@@ -41,7 +41,7 @@ partial class LevelGraphGenerator2
         gate.ItemName = kind.Gate;
         gate.GateRequiresKey = isMandatory;
 
-        LevelGraphNode before = _graph.GetPathToStartFrom(gate)[1];
+        LevelGraphNode before = WayBack(gate)[1];
         HangItemFrom(before.Type == NodeType.KeyGate ? HangRoomFrom(before, isMandatory) : PickKeyAnchor(gate), kind.Key, isMandatory);
     }
 
@@ -64,7 +64,7 @@ partial class LevelGraphGenerator2
         if (anchor == _graph.StartNode)
             anchor = HangRoomFrom(anchor, isMandatory);
         LevelGraphSubNode subNode = NewSubNode(SubNodeType.Item, item);
-        HangRoomFrom(anchor, isMandatory).SubNodes.Add(subNode);
+        HangRoomFrom(anchor, isMandatory).AddSubNode(subNode);
         if (isMandatory)
             _mandatorySubNodes.Add(subNode);
     }
@@ -86,7 +86,7 @@ partial class LevelGraphGenerator2
     /// <summary>Sets a copy beside a room, as a second way between its neighbours.</summary>
     bool TryAddLoop()
     {
-        List<List<LevelGraphNode>> candidates = [.. _graph.AllNodes.Select(_graph.GetPathToStartFrom).Where(CanBeDoubled)];
+        List<List<LevelGraphNode>> candidates = [.. _graph.AllNodes.Select(WayBack).Where(CanBeDoubled)];
         if (candidates.Count == 0)
             return false;
         List<LevelGraphNode> path = Pick(candidates);
@@ -113,7 +113,7 @@ partial class LevelGraphGenerator2
     List<LevelGraphNode> GetAccessibleNodesBefore(LevelGraphNode node)
     {
         List<LevelGraphNode> found = [];
-        var pending = new Queue<LevelGraphNode>(_graph.GetPathToStartFrom(node).Skip(1));
+        var pending = new Queue<LevelGraphNode>(WayBack(node).Skip(1));
         while (pending.TryDequeue(out LevelGraphNode? room))
         {
             if (room == node || room.Type == NodeType.KeyGate || found.Contains(room))

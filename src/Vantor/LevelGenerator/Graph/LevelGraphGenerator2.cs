@@ -105,6 +105,9 @@ public sealed partial class LevelGraphGenerator2
 
     static List<T> Prefer<T>(IEnumerable<T> preferred, IEnumerable<T> others) => preferred.ToList() is { Count: > 0 } some ? some : [.. others];
 
+    /// <summary>No rule leaves a room without one.</summary>
+    List<LevelGraphNode> WayBack(LevelGraphNode room) => _graph.GetPathToStartFrom(room)!;
+
     LevelGraphNode NewNode(NodeType type, bool mainPath) => new() { Name = $"{type}:{_nodeIndex++}", Type = type, MainPath = mainPath };
 
     LevelGraphSubNode NewSubNode(SubNodeType type, string? item = null) => new() { Type = type, Name = NameSubNode(type), ItemData = item };

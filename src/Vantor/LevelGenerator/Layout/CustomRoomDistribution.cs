@@ -10,7 +10,7 @@ public static class CustomRoomDistribution
     /// <summary>Each room is offered first to the nodes that fill it best. Start and exit never get one.</summary>
     public static Dictionary<LevelGraphNode, CustomRoom> DistributeCustomRooms(LevelGraph graph, LevelLayoutSpec spec, Random random)
     {
-        Dictionary<LevelGraphNode, CustomRoom> chosen = graph.AllNodes.Where(node => node.Room is not null).ToDictionary(node => node, RoomOf);
+        Dictionary<LevelGraphNode, CustomRoom> chosen = [];
         List<CustomRoomDefinition> definitions = [.. spec.CustomRooms];
         definitions.Shuffle(random);
         foreach (CustomRoomDefinition definition in definitions)
@@ -33,10 +33,6 @@ public static class CustomRoomDistribution
             }
         }
         return chosen;
-
-        CustomRoom RoomOf(LevelGraphNode node) =>
-            spec.CustomRooms.Select(definition => definition.RoomTemplate).FirstOrDefault(room => room.Name == node.Room)
-            ?? throw new KeyNotFoundException($"The location has no custom room '{node.Room}' for '{node}'.");
     }
 
     static bool ConditionsAreMet(CustomRoom room, LevelGraphNode node, LevelGraph graph)

@@ -13,7 +13,7 @@ sealed class DoorToDoorSearch(LevelGraph graph, IReadOnlyList<GridPoint> sizes, 
 
     public Dictionary<LevelGraphNode, GridRect> Run()
     {
-        LevelGraphNode[] order = [.. graph.AllNodes.OrderBy(node => graph.GetPathToStartFrom(node).Count)];
+        LevelGraphNode[] order = [.. graph.AllNodes.OrderBy(node => graph.GetPathToStartFrom(node)!.Count)];
         for (int restart = 0; restart < Restarts; restart++)
         {
             _placements = 0;

@@ -1,27 +1,36 @@
+using System.Diagnostics.CodeAnalysis;
 using Vantor.LevelGenerator.Rooms;
+using static Vantor.LevelGenerator.LevelGraphNode;
 
 namespace Vantor.LevelGenerator.Layout;
 
 /// <summary>A room, or one straight piece of corridor, on the grid of a level.</summary>
-public sealed class DungeonRoom(string name, GridRect dimensions)
+public sealed partial class DungeonRoom(string name, GridRect dimensions)
 {
-    const int WallTries = 100;
+    readonly List<DungeonRoom> _childRooms = [];
+    readonly List<LevelGraphNode> _nodes = [];
 
-    readonly List<Exit> _exits = [];
+    /// <summary>A room without one takes that of its first node.</summary>
+    public string Name { get; private set; } = name;
 
-    public string Name => name;
-
-    public GridRect RoomDimensions => dimensions;
+    public GridRect RoomDimensions { get; private set; } = dimensions;
 
     /// <summary>The room or corridor through which the hero comes in; null for the start.</summary>
     public DungeonRoom? ParentRoom { get; set; }
 
-    /// <summary>What happens here; null in a corridor.</summary>
-    public LevelGraphNode? Node { get; init; }
+    /// <summary>Those given to <see cref="AddChildRoom"/>. The layout gives none.</summary>
+    public IReadOnlyList<DungeonRoom> ChildRooms => _childRooms;
 
-    public bool IsCorridor => Node is null;
+    /// <summary>What happens here. The layout gives each room one, and a corridor none.</summary>
+    public IReadOnlyList<LevelGraphNode> Nodes => _nodes;
 
-    /// <summary>What the room is made from; null for a corridor.</summary>
+    /// <summary>The first of <see cref="Nodes"/>.</summary>
+    [DisallowNull]
+    public LevelGraphNode? Node { get => _nodes.FirstOrDefault(); init => AddNode(value); }
+
+    public bool IsCorridor { get; init; }
+
+    /// <summary>What the room is made from; without one it is built of floors and walls, as corridors are.</summary>
     public RoomChoice? Template { get; init; }
 
     public GridRotation RoomOrientation { get; init; }
@@ -29,43 +38,46 @@ public sealed class DungeonRoom(string name, GridRect dimensions)
     /// <summary>For a custom room: which of its exits leads to each neighbour.</summary>
     public IReadOnlyDictionary<LevelGraphNode, int> PresetExitIndices { get; init; } = new Dictionary<LevelGraphNode, int>();
 
-    public IReadOnlyList<Exit> Exits => _exits;
-
-    /// <summary>Opens the edge between a cell of this room and the next cell, which belongs to the other one.</summary>
-    public void Link(GridPoint tile, GridPoint direction, DungeonRoom other)
+    /// <summary>The room that an object covers in the plane of x and y, with all four sides cut to whole numbers.</summary>
+    public static DungeonRoom CreateFromSceneObject(SceneObject shape, DungeonRoom? parent)
     {
-        _exits.Add(new(tile, direction, other));
-        other._exits.Add(new(tile + direction, -direction, this));
+        Vector3 min = shape.Position - (shape.Scale / 2), max = shape.Position + (shape.Scale / 2);
+        return new(shape.Name, new((int)min.X, (int)min.Y, (int)max.X, (int)max.Y)) { ParentRoom = parent };
     }
 
-    public Exit? GetExitTowards(DungeonRoom? room) => _exits.Find(exit => exit.LeadsTo == room);
+    public void AddChildRoom(DungeonRoom room) => _childRooms.Add(room);
 
-    public bool HasExit(GridPoint tile, GridPoint direction) => _exits.Exists(exit => exit.Tile == tile && exit.Direction == direction);
+    /// <summary>A room has space for any number of finds, but only for one fight.</summary>
+    public bool CanAddNode(NodeType type) =>
+        type is NodeType.Treasure or NodeType.SupportItem or NodeType.Item || (IsFight(type) && !_nodes.Exists(node => IsFight(node.Type)));
 
-    public Exit? GetNearestExit(Vector2 position) => _exits.MinBy(exit => Vector2.Distance(exit.Tile.ToVector(), position));
-
-    /// <summary>A point a margin from a wall, with the way into the room. It keeps out of doorways as long as there is any other place.</summary>
-    public (Vector2 Point, GridPoint Direction) GetRandomPointAlongWall(float margin, Random random)
+    public void AddNode(LevelGraphNode node)
     {
-        for (int attempt = 0; ; attempt++)
-        {
-            var place = dimensions.GetRandomPointAndDirectionAlongRectangleEdge(margin, random);
-            if (attempt == WallTries || !_exits.Exists(exit => Vector2.Abs(exit.Middle - place.Point) is { X: < 0.5f, Y: < 0.5f }))
-                return place;
-        }
+        _nodes.Add(node);
+        if (string.IsNullOrEmpty(Name))
+            Name = node.Name;
+    }
+
+    /// <summary>From the room's middle to the level's grid.</summary>
+    public Vector2 GetLayoutPosition(Vector2 position) => RoomDimensions.Center + position;
+
+    public Vector2 LayoutToRoomPosition(Vector2 position) => position - RoomDimensions.Center;
+
+    /// <summary>The exits stay where they are on the level's grid.</summary>
+    public void UpdateDimensions(GridRect newDimensions)
+    {
+        foreach (Exit exit in _exits)
+            exit.Position = GetExitPosition(exit) - newDimensions.Center;
+        RoomDimensions = newDimensions;
     }
 
     /// <summary>The places where a custom room can open, on the level's grid; empty for any other room.</summary>
     public IReadOnlyList<(GridPoint Tile, GridPoint Direction, CustomRoomExit Exit)> CustomExits() =>
         Template?.Custom is { } custom
-            ? [.. custom.GetExitPositionsGrid(RoomOrientation).Select(exit => exit with { Tile = exit.Tile + dimensions.Min })]
+            ? [.. custom.GetExitPositionsGrid(RoomOrientation).Select(exit => exit with { Tile = exit.Tile + RoomDimensions.Min })]
             : [];
 
-    public override string ToString() => $"DungeonRoom:[{name}][{dimensions}]";
+    public override string ToString() => $"DungeonRoom:[{Name}][{RoomDimensions}]";
 
-    /// <summary>An open edge: the room's cell before it, the way out, and what lies beyond.</summary>
-    public sealed record Exit(GridPoint Tile, GridPoint Direction, DungeonRoom LeadsTo)
-    {
-        public Vector2 Middle => Tile.EdgeMiddle(Direction);
-    }
+    static bool IsFight(NodeType type) => type is NodeType.Enemy or NodeType.OptionalEnemy or NodeType.GuardedTreasure;
 }

@@ -53,7 +53,7 @@ sealed class DungeonRoomList
         {
             GridPoint head = path[first];
             List<GridPoint> run = [.. path[first..^1].TakeWhile(tile => tile.X == head.X || tile.Y == head.Y)];
-            var corridor = new DungeonRoom($"{name}.{piece}", GridRect.Around(run));
+            var corridor = new DungeonRoom($"{name}.{piece}", GridRect.Around(run)) { IsCorridor = true };
             Enter(corridor, first);
             Rooms.Add(corridor);
             _taken.UnionWith(run);

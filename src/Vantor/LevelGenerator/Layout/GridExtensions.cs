@@ -8,6 +8,10 @@ public static class GridExtensions
         /// <summary>The same turn in the world.</summary>
         public Quaternion Turn => Quaternion.CreateFromAxisAngle(Vector3.UnitY, (int)rotation * MathF.PI / 2);
 
+        /// <summary>The same in degrees about each axis.</summary>
+        public Vector3 ToWorldEulerAngles() =>
+            Enum.IsDefined(rotation) ? new(0, 90 * (int)rotation, 0) : throw new NotImplementedException("Grid Rotation option not implemented!!");
+
         public Vector2 RotatePositionInRect(Vector2 position, GridPoint size) => rotation switch
         {
             GridRotation.Clockwise90 => new(position.Y, size.X - position.X),

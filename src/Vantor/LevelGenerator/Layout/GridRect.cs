@@ -21,6 +21,13 @@ public readonly record struct GridRect(int MinX, int MinY, int MaxX, int MaxY)
 
     public static GridRect At(GridPoint corner, GridPoint size) => new(corner.X, corner.Y, corner.X + size.X, corner.Y + size.Y);
 
+    /// <summary>The cells that an object covers in the plane of x and y: its scale is rounded, and its corner cut to whole numbers.</summary>
+    public static GridRect FromPositionAndScale(SceneObject shape)
+    {
+        Vector2 size = Vector2.Round(shape.Scale.AsVector2()), corner = shape.Position.AsVector2() - (size / 2);
+        return At(new((int)corner.X, (int)corner.Y), GridPoint.Containing(size));
+    }
+
     /// <summary>The smallest rectangle that holds all these cells.</summary>
     public static GridRect Around(IReadOnlyCollection<GridPoint> cells) =>
         new(cells.Min(cell => cell.X), cells.Min(cell => cell.Y), cells.Max(cell => cell.X) + 1, cells.Max(cell => cell.Y) + 1);

@@ -3,6 +3,8 @@ namespace Vantor.LevelGenerator.Layout;
 /// <summary>A room that is still looking for its place: a disc that pushes others away, on rods to its neighbours. Lengths are in cells.</summary>
 public sealed class LayoutRoom
 {
+    static readonly Colour BoxColour = new(200, 196, 215);
+
     readonly DiscWorld _world;
     readonly Disc _body;
 
@@ -13,6 +15,12 @@ public sealed class LayoutRoom
         _body = new(size.ToVector().Length() / 2, isFixed) { Position = position };
         world.Add(_body);
     }
+
+    /// <summary>That of its node.</summary>
+    public string Name { get; init; } = "";
+
+    /// <summary>The box that shows it, if the placement is being watched.</summary>
+    public SceneObject? RoomObject { get; private set; }
 
     /// <summary>Null for a freeform room.</summary>
     public RoomChoice? Template { get; init; }
@@ -42,6 +50,15 @@ public sealed class LayoutRoom
     Area Bounds => new(Position - HalfSize, Position + HalfSize);
 
     public bool Overlaps(LayoutRoom other) => Bounds.Overlaps(other.Bounds);
+
+    public override string ToString() => $"LayoutRoom: {Name}";
+
+    /// <summary>Brings its box to where it lies now, in the plane of x and y.</summary>
+    internal void ShowUnder(SceneObject root, float depth)
+    {
+        RoomObject ??= root.Child(Name).Add<BoxView>(box => box.Colour = BoxColour).Object;
+        (RoomObject.LocalPosition, RoomObject.Scale) = (new(Position, depth), new(Size.ToVector(), 1));
+    }
 
     internal void TieTo(LayoutRoom older, float length, int spacing)
     {

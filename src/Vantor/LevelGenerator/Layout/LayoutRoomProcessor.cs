@@ -20,19 +20,23 @@ public sealed partial class LayoutRoomProcessor
     readonly LevelGraph _graph;
     readonly Random _random;
     readonly LevelLayoutSpec _spec;
+    readonly SceneObject? _mainContainer;
     readonly DiscWorld _world = new();
     readonly OrderedDictionary<LevelGraphNode, LayoutRoom> _rooms = [];
 
     /// <summary>How many rooms have their neighbours. The rest of <see cref="Result"/> is the queue of a breadth-first walk.</summary>
     int _processed;
 
-    public LayoutRoomProcessor(LevelGraph graph, Random random, LevelLayoutSpec spec)
+    /// <param name="rootObject">For watching: gets a box for each room, which follows it.</param>
+    public LayoutRoomProcessor(LevelGraph graph, Random random, LevelLayoutSpec spec, SceneObject? rootObject = null)
     {
         _graph = graph;
         _random = random;
         _spec = spec;
+        _mainContainer = rootObject;
         _customRoomMapping = CustomRoomDistribution.DistributeCustomRooms(graph, spec, random);
         CreateRoom(graph.StartNode, Vector2.Zero);
+        ShowRooms();
     }
 
     public enum ProcessorStep { CreateRooms, ResolveCustomRoomExits, ResolveIntersections, RoundPositions, Ready }
@@ -58,6 +62,34 @@ public sealed partial class LayoutRoomProcessor
         step();
         if (_processed == _rooms.Count)
             State++;
+        ShowRooms();
+    }
+
+    /// <summary>The same, and one frame to show it in, which the token doesn't cut short.</summary>
+    public async Task NextAsync(CancellationToken _)
+    {
+        Next();
+        await Frame.Next(CancellationToken.None);
+    }
+
+    /// <summary>One step of the physics in each frame. Once cancelled, it does the rest at once.</summary>
+    public async Task UpdatePhysicsAsync(int iterationCount, CancellationToken token)
+    {
+        for (int step = 0; step < iterationCount; step++)
+        {
+            UpdatePhysics(1);
+            ShowRooms();
+            if (!token.IsCancellationRequested)
+                await Frame.Next(CancellationToken.None);
+        }
+    }
+
+    void ShowRooms()
+    {
+        if (_mainContainer is null)
+            return;
+        foreach (LayoutRoom room in _rooms.Values)
+            room.ShowUnder(_mainContainer, depth: Ready ? 1 : 0);
     }
 
     void CreateRooms()
@@ -85,7 +117,12 @@ public sealed partial class LayoutRoomProcessor
     LayoutRoom CreateRoom(LevelGraphNode node, Vector2 position)
     {
         (RoomChoice? template, GridRotation orientation, GridPoint size) = ChooseShape(node);
-        var room = new LayoutRoom(_world, size, position, isFixed: node == _graph.StartNode) { Template = template, Orientation = orientation };
+        var room = new LayoutRoom(_world, size, position, isFixed: node == _graph.StartNode)
+        {
+            Name = node.Name,
+            Template = template,
+            Orientation = orientation,
+        };
         _rooms.Add(node, room);
         room.Force = node.Type switch
         {

@@ -19,6 +19,17 @@ public sealed record BuildingSet(
 
     public static BuildingSet Named(string name) => All.Value[name];
 
+    /// <summary>The ways in which a room can be furnished: each names the models that give way to others, or with null to nothing.</summary>
+    public Dictionary<string, StandIn?>[] Furnishings { get; init; } = [[]];
+
+    public RoomDesign Refurnish(RoomDesign design, int furnishing)
+    {
+        Dictionary<string, StandIn?> standIns = Furnishings[furnishing % Furnishings.Length];
+        IEnumerable<RoomThing?> things = design.Things.Select(thing =>
+            !thing.Stays && standIns.TryGetValue(thing.Model, out StandIn? other) ? other?.For(thing) : thing);
+        return design with { Things = [.. things.OfType<RoomThing>()] };
+    }
+
     /// <summary>Sets up a model as what it is: a pot that bursts, a door that swings, or plain scenery.</summary>
     public SceneObject Place(string model, SceneObject parent, Vector3 at = default, float turn = 0, float scale = 1)
     {

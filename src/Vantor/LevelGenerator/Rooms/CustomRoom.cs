@@ -14,22 +14,21 @@ public sealed record CustomRoom
     /// <summary>In cells, unturned.</summary>
     public GridPoint RoomSizeGrid { get; init; }
 
+    public Vector2 RoomCenterOffset { get; init; }
+
+    public Vector3 RoomCenterWorld => RoomCenterOffset.Raised();
+
     /// <summary>The models that stand in exits that are used.</summary>
     public IReadOnlyList<string> DoorTemplates { get; init; } = [];
-
-    /// <summary>It is a stage, with its back wall at +z: the level is turned so that the camera looks at that wall.</summary>
-    public bool FacesCamera { get; init; }
 
     public RoomSelectionConditions SelectionConditions { get; init; } = new();
 
     public IReadOnlyList<CustomRoomExit> Exits { get; init; } = [];
 
-    /// <summary>Where encounters may stand; without any, in the whole room.</summary>
-    public IReadOnlyList<RoomArea> PlacementAreas { get; init; } = [];
-
-    /// <summary>How many cells there are for encounters.</summary>
-    public float AvailableArea =>
-        PlacementAreas.Count == 0 ? RoomSizeGrid.X * RoomSizeGrid.Y : PlacementAreas.Sum(area => area.Width / GridSize * (area.Length / GridSize));
+    /// <summary>How many cells there are for encounters: those of its placement areas, or else all.</summary>
+    public float AvailableArea => RoomDesign.All.GetValueOrDefault(Name) is { PlacementAreas: [_, ..] areas }
+        ? areas.Sum(area => area.Width / GridSize * (area.Length / GridSize))
+        : RoomSizeGrid.X * RoomSizeGrid.Y;
 
     /// <summary>The exits of the turned room, counted from its lower left corner, in the order of <see cref="Exits"/>.</summary>
     public IReadOnlyList<(GridPoint Tile, GridPoint Direction, CustomRoomExit Exit)> GetExitPositionsGrid(GridRotation rotation) =>

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Vantor.GameData;
 
 namespace Vantor.LevelGenerator.Rooms;
 
@@ -9,8 +8,12 @@ namespace Vantor.LevelGenerator.Rooms;
 /// <param name="Length">In cells along z.</param>
 public sealed record RoomDesign(string Set, int Width, int Length, RoomThing[] Things)
 {
-    static readonly Cached<Dictionary<string, RoomDesign>> Designs = new(() =>
-        Game.Current.Assets.Json<Dictionary<string, RoomDesign>>("rooms.json", JsonSerializerOptions.Web));
+    public static IReadOnlyDictionary<string, RoomDesign> All =>
+        Game.Current.Assets.Load("rooms.json", path => Game.Current.Assets.Json<Dictionary<string, RoomDesign>>(path, JsonSerializerOptions.Web));
 
-    public static IReadOnlyDictionary<string, RoomDesign> All => Designs.Value;
+    /// <summary>Where encounters may stand; without any, in the whole room.</summary>
+    public RoomArea[] PlacementAreas { get; init; } = [];
+
+    /// <summary>The pieces of wall that do more than vanish when a corridor arrives.</summary>
+    public RoomWall[] Walls { get; init; } = [];
 }

@@ -6,12 +6,18 @@ namespace Vantor.LevelGenerator.Rooms;
 
 partial class RoomTemplate
 {
+    /// <summary>In metres: like a wall, a blocker stops the sight too.</summary>
+    const float BlockerHeight = 3;
+
     BuildingSet _set = null!;
 
     /// <param name="looks">Chooses among floors and walls, so that no two of a kind are quite the same.</param>
-    public static Template<RoomTemplate> For(RoomChoice choice, int tileSize, Random looks) => new(choice.Name, room =>
+    public static Template<RoomTemplate> For(RoomChoice choice, int tileSize, Random looks) =>
+        For(choice, RoomDesign.All[choice.Name], tileSize, looks);
+
+    /// <summary>The same with another design than that of rooms.json.</summary>
+    public static Template<RoomTemplate> For(RoomChoice choice, RoomDesign design, int tileSize, Random looks) => new(choice.Name, room =>
     {
-        RoomDesign design = RoomDesign.All[choice.Name];
         BuildingSet set = room._set = BuildingSet.Named(design.Set);
         GridRect cells = GridRect.At(default, choice.Custom?.RoomSizeGrid ?? new(design.Width, design.Length));
         room.DoorTemplates = choice.Custom?.DoorTemplates ?? set.Doors;
@@ -24,9 +30,11 @@ partial class RoomTemplate
             edge.LocalRotation = Quaternion.LookAlong(-direction.ToVector().Raised());
             room.AddWall(edge, tile, direction, choice.Custom).TallModel = set.Walls.RandomPick(looks);
         }
+        foreach (RoomWall wall in design.Walls)
+            room.Equip(wall);
         foreach (RoomThing thing in design.Things)
             room.Furnish(thing);
-        foreach (RoomArea area in choice.Custom?.PlacementAreas ?? [])
+        foreach (RoomArea area in design.PlacementAreas)
             room.Mark<EncounterPlacementArea>(area);
         room.Object.Child("Air", at: Vector3.UnitY).Add<ParticleView>().Style = set.Air;
 
@@ -42,6 +50,19 @@ partial class RoomTemplate
         RemovableWall wall = edge.Add<RemovableWall>();
         wall.ObjectsToDeactivateOnWallRemoval.AddRange(exit?.EnableObjectsIfUnused.Select(Furnish) ?? []);
         return wall;
+    }
+
+    void Equip(RoomWall plan)
+    {
+        RemovableWall wall = RemovableWallAt(new(plan.X, 0, plan.Z));
+        wall.ObjectsToDeactivateOnWallRemoval.AddRange(plan.ObjectsToDeactivateOnWallRemoval.Select(Furnish));
+        wall.ObjectsToActivateOnWallRemoval.AddRange(plan.ObjectsToActivateOnWallRemoval.Select(Furnish));
+        wall.ObjectsToActivateOnWallRemoval.ForEach(thing => thing.IsActive = false);
+        if (plan.BlockerOverride is not { } area)
+            return;
+        wall.BlockerOverride = Object.Child("Blocker", at: new(area.X, 0, area.Z));
+        wall.BlockerOverride.Add<Body>(body => (body.IsSolid, body.Size) = (true, new(area.Width, BlockerHeight, area.Length)));
+        wall.ObjectsToDeactivateOnWallRemoval.Add(wall.BlockerOverride);
     }
 
     SceneObject Furnish(RoomThing thing)

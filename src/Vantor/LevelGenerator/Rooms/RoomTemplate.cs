@@ -19,6 +19,11 @@ public sealed partial class RoomTemplate : Component
     /// <summary>Shelves and trees: before a low wall they would show their backs and hide the hero.</summary>
     public IEnumerable<Model> Bulky => _furniture.Where(thing => !Hangs(thing) && (thing.Info.Max - thing.Info.Min) is { X: > 1.2f, Y: > 1.8f });
 
+    /// <summary>The one within a metre of a point.</summary>
+    public RemovableWall RemovableWallAt(Vector3 point) =>
+        Object.FindAll<RemovableWall>().FirstOrDefault(wall => Vector3.Distance(wall.Position, point) < 1)
+        ?? throw new InvalidOperationException($"The room '{Object.Name}' has no removable wall at {point}.");
+
     /// <summary>Takes away solid furniture that is nearer to a point than a radius.</summary>
     public void MakeWay(Vector3 point, float radius)
     {

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Vantor.Combat.Enemies;
 using Vantor.GameData;
 using Vantor.Gameplay.Encounters;
@@ -65,6 +66,24 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
+    public void A_room_that_comes_again_is_furnished_with_other_things()
+    {
+        foreach (LocationSpec place in new[] { "Crypt_Small", "Forest_Small" }.Select(spec => SampleLevels.Order(spec).Location))
+        {
+            foreach (LevelLayoutSpec.TemplateRoom only in place.LayoutSpec.TemplateRooms)
+            {
+                LevelGrid level = Build(1, place with { LayoutSpec = place.LayoutSpec with { TemplateRooms = [only with { MaxCount = 0 }] } });
+
+                Assert.All(level.Object.FindAll<RoomTemplate>().Select(SolidFurniture).ToList().Pairs(), pair =>
+                    Assert.True(pair.First.Intersect(pair.Second).Count() <= pair.First.Count / 2, only.RoomTemplate));
+            }
+        }
+
+        static List<(string, Vector3)> SolidFurniture(RoomTemplate room) =>
+            [.. room.Object.Children.OfType<Model>().Where(thing => thing.Bodies.Count > 0).Select(thing => (thing.Name, thing.LocalPosition))];
+    }
+
+    [Fact]
     public void Nobody_slips_past_the_guards_of_a_room()
     {
         Room.Type = LevelGraphNode.NodeType.Enemy;
@@ -122,6 +141,71 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
+    public void What_is_guarded_never_lies_in_a_basin()
+    {
+        Room.Put(SubNodeType.Fountain);
+        foreach (int _ in Enumerable.Range(0, 3))
+            _enemies.SetEnemies(Room.Put(SubNodeType.OptionalEnemy, guarding: SubNodeType.SupportItem), new EnemyGroup().With("bat_03", 2));
+        LevelLayoutSpec cramped = _order.Location.LayoutSpec with { TemplateRooms = [new(3, 3, MaxCount: 0, "crypt_3x3_guests")] };
+        _game.Tolerated = ["Could not find big enough rooms"];
+
+        for (int seed = 0; seed < 60; seed++)
+        {
+            LevelGrid level = Build(seed, _order.Location with { LayoutSpec = cramped });
+
+            Vector3[] finds = [.. level.Object.FindAll<ResourceEncounter>().Select(find => find.Position)];
+            Assert.All(finds[1..], prize => Assert.InRange(Vector3.Distance(prize, finds[0]), 1.2f, 20));
+            Assert.All(finds, find => Assert.True(level.IsFloor(GridPoint.Containing(level.ToGrid(find)))));
+        }
+    }
+
+    [Fact]
+    public void An_optional_fight_in_the_start_room_faces_the_origin_of_the_grid()
+    {
+        _enemies.SetEnemies(_graph.StartNode.Put(SubNodeType.OptionalEnemy), new EnemyGroup().With("bat_03", 2));
+
+        LevelGrid level = Build(1);
+
+        EncounterContainer fight = level.Object.Find<EnemyNode>()!.Object.FindAbove<EncounterContainer>()!;
+        Assert.Equal(1, Vector3.Dot(fight.Object.Forward, Vector3.Normalize(level.ToWorld(Vector2.Zero) - fight.Position)), 0.001f);
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 2)]
+    public void A_corridor_along_a_room_has_a_wall_of_its_own_unless_walls_are_two_sided(bool areTwoSided, int walls)
+    {
+        DungeonRoom start = new("start", new(0, 0, 3, 3)) { Node = _graph.StartNode, Template = new("crypt_3x3_tombs") };
+        DungeonRoom corridor = new("corridor", new(3, 0, 4, 3)) { ParentRoom = start, IsCorridor = true };
+        start.Link(new(2, 0), GridPoint.Right, corridor);
+
+        LevelGrid level = Build([start, corridor], 1, _order.Location with
+        {
+            GeometrySpec = _order.Location.GeometrySpec with { WallsAreTwoSided = areTwoSided },
+        });
+
+        Vector3 shared = level.ToWorld(new Vector2(3, 1.5f));
+        Assert.Equal(walls, level.Object.FindAll<Model>().Count(model => model.Name.Contains("_wall_") && (model.Position - shared).Length() < 0.1f));
+    }
+
+    [Fact]
+    public void A_room_without_a_template_is_built_like_a_corridor_and_holds_its_encounters()
+    {
+        Room.Put(SubNodeType.Fountain);
+        DungeonRoom start = new("start", new(0, 0, 3, 3)) { Node = _graph.StartNode, Template = new("crypt_3x3_tombs") };
+        DungeonRoom corridor = new("corridor", new(3, 1, 5, 2)) { ParentRoom = start, IsCorridor = true };
+        DungeonRoom bare = new("bare", new(5, 0, 9, 3)) { Node = Room, ParentRoom = corridor };
+        start.Link(new(2, 1), GridPoint.Right, corridor);
+        corridor.Link(new(4, 1), GridPoint.Right, bare);
+
+        LevelGrid level = Build([start, bare, corridor], 1, _order.Location);
+
+        SceneObject built = level.Object.FindAll<SceneObject>().Single(thing => thing.Name == "bare");
+        Assert.Equal([("Walls", 13), ("Floors", 12)], built.Children.Take(2).Select(part => (part.Name, part.Children.Count)));
+        Assert.True(bare.RoomDimensions.ToArea().Contains(level.ToGrid(level.Object.Find<ResourceEncounter>()!.Position)));
+    }
+
+    [Fact]
     public void A_fight_without_enemies_is_left_out_and_its_prize_stands_alone()
     {
         _enemies.SetEnemies(Room.Put(SubNodeType.OptionalEnemy, guarding: SubNodeType.Treasure), new());
@@ -143,15 +227,14 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
-    public void A_custom_room_opens_only_where_it_is_used_and_raises_its_encounters()
+    public void A_custom_room_opens_only_where_it_is_used()
     {
-        Room.Put(SubNodeType.Fountain);
         var custom = new CustomRoom
         {
             Name = "crypt_3x3_tombs",
             RoomSizeGrid = new(3, 3),
+            SelectionConditions = new() { SpecificMinimumUsedAreaSize = true },
             DoorTemplates = ["crypt_door"],
-            PlacementAreas = [new(0, 0, 10, 10, Height: 0.3f)],
             Exits =
             [
                 .. GridPoint.Directions.Select(way =>
@@ -164,14 +247,51 @@ public sealed class GeometryTests : IDisposable
 
         Assert.Equal(2, level.FindAll<DecorativeDoor>().Count());
         Assert.Equal(2, level.FindAll<Model>().Count(model => model.Name == "reeds"));
-        Assert.Equal(0.3f, level.Find<ResourceEncounter>()!.Position.Y, 0.001f);
+    }
+
+    [Fact]
+    public void Any_room_can_raise_its_encounters_and_change_its_furniture_where_a_wall_opens()
+    {
+        _game.Assets.Load("rooms.json", _ => new Dictionary<string, RoomDesign>
+        {
+            ["stage"] = JsonSerializer.Deserialize<RoomDesign>("""
+                {
+                  "set": "crypt", "width": 3, "length": 3, "things": [],
+                  "placementAreas": [{ "x": 0, "z": 0, "width": 10, "length": 10, "height": 0.3 }],
+                  "walls": [
+                    {
+                      "x": 7.5, "z": 0, "blockerOverride": { "x": 7, "z": 0, "width": 1, "length": 5 },
+                      "objectsToActivateOnWallRemoval": [{ "model": "rug", "x": 6, "z": 0 }],
+                      "objectsToDeactivateOnWallRemoval": [{ "model": "cart", "x": 6, "z": 0 }]
+                    },
+                    {
+                      "x": -7.5, "z": 0, "blockerOverride": { "x": -6, "z": 0, "width": 3, "length": 5 },
+                      "objectsToActivateOnWallRemoval": [{ "model": "reeds", "x": -6, "z": 0 }]
+                    }
+                  ]
+                }
+                """, JsonSerializerOptions.Web)!,
+        });
+        _graph.StartNode.Put(SubNodeType.Fountain);
+        DungeonRoom start = new("start", new(0, 0, 3, 3)) { Node = _graph.StartNode, Template = new("stage") };
+        DungeonRoom corridor = new("corridor", new(3, 1, 4, 2)) { ParentRoom = start, IsCorridor = true };
+        start.Link(new(2, 1), GridPoint.Right, corridor);
+
+        LevelGrid level = Build([start, corridor], 1, _order.Location);
+
+        Assert.Equal(0.3f, level.Object.Find<ResourceEncounter>()!.Position.Y, 0.001f);
+        Assert.Equal(["rug"], level.Object.FindAll<Model>().Select(model => model.Name).Intersect(["rug", "cart", "reeds"]));
+        Assert.Equal([true, false, false], new[] { 0.5f, -0.02f, 2.9f }.Select(IsBlockedAt));
+
+        bool IsBlockedAt(float x) =>
+            level.Object.FindAll<Body>().Any(body => body.IsSolid && body.Footprint.DistanceTo(level.ToWorld(new Vector2(x, 1.5f)).Flat()) <= 0);
     }
 
     [Theory]
     [InlineData("Quest_Bram_020_BossArena", "crypt_king")]
     [InlineData("Quest_Fisherman_030_BossArena", "briar_queen")]
     [InlineData("Quest_Bram_040_BossArena", "crypt_king")]
-    public void A_boss_waits_before_the_throne_facing_the_camera_and_nobody_slips_past(string quest, string boss)
+    public void A_boss_waits_before_the_throne_and_nobody_slips_past(string quest, string boss)
     {
         LevelOrder order = SampleLevels.Order(QuestCollection.FromCSV().Single(row => row.Name == quest), trophies: 60);
         for (int seed = 0; seed < 6; seed++)
@@ -182,7 +302,6 @@ public sealed class GeometryTests : IDisposable
             var ring = foe.Object.FindAbove<EncounterContainer>()!;
             Model throne = level.Root.Object.FindAll<Model>().Single(model => model.Name == "throne_bride");
             Assert.InRange(Vector3.Dot(ring.Position - throne.Position, ring.Object.Forward), 4, 6);
-            Assert.True(ring.Object.Forward.X > 0.9f || ring.Object.Forward.Z < -0.9f);
 
             Body barrier = place.Child("Ring", ring.Position).Add<Body>();
             (barrier.IsSolid, barrier.IsRound, barrier.Size) = (true, true, new(2 * (ring.AggroRange - 0.5f)));
@@ -245,7 +364,10 @@ public sealed class GeometryTests : IDisposable
         Assert.Equal(Vector3.Zero, level.Root.Object.Children[0].Position);
     }
 
-    LevelGrid Build(int seed, LocationSpec? location = null) => LevelGeometryGenerator2.GenerateLevel(
+    LevelGrid Build(int seed, LocationSpec? location = null) => Build(
         new LevelLayoutGenerator3(_graph, (location ?? _order.Location).LayoutSpec, seed).GenerateDungeonLayout(15),
-        seed, location ?? _order.Location, new(_graph, _order.PowerLevel, _order.Rewards, seed, quest: null), _enemies);
+        seed, location ?? _order.Location);
+
+    LevelGrid Build(IReadOnlyList<DungeonRoom> rooms, int seed, LocationSpec location) =>
+        LevelGeometryGenerator2.GenerateLevel(rooms, seed, location, new(_graph, _order.PowerLevel, _order.Rewards, seed, quest: null), _enemies);
 }

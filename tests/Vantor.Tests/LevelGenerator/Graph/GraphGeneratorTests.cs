@@ -25,7 +25,7 @@ public sealed class GraphGeneratorTests : IDisposable
     {
         LevelGraph graph = LevelGraphGenerator2.GenerateGraph(new() { FightCountMin = 1, FightCountMax = 1 }, 1, []);
 
-        Assert.Equal("End:1 Enemy:2 Start:0", string.Join(' ', graph.GetPathToStartFrom(graph.EndNode)));
+        Assert.Equal("End:1 Enemy:2 Start:0", string.Join(' ', graph.GetPathToStartFrom(graph.EndNode)!));
         Assert.Equal(["Sub(0):Teleporter", "", "Sub(1):Teleporter"], graph.AllNodes.Select(node => string.Concat(node.SubNodes)));
     }
 

@@ -88,20 +88,6 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void A_point_along_the_wall_keeps_out_of_the_doorway()
-    {
-        DungeonRoom room = new("room", new(0, 0, 2, 2)), corridor = new("corridor", new(2, 0, 4, 1));
-        room.Link(new(1, 0), GridPoint.Right, corridor);
-
-        Assert.Same(corridor, room.GetNearestExit(Vector2.Zero)!.LeadsTo);
-        Assert.All(Enumerable.Range(0, 50).Select(seed => room.GetRandomPointAlongWall(0.2f, new(seed))), place =>
-        {
-            Assert.False(place.Point is { X: > 1.5f, Y: < 1 });
-            Assert.True(room.RoomDimensions.ToArea().Contains(place.Point + place.Direction.ToVector()));
-        });
-    }
-
-    [Fact]
     public void Small_rooms_come_first_until_they_are_used_up()
     {
         var rooms = new LevelLayoutGenerator3(Sketch.Graph("start a b end"), Spec, 1).CreateRoomPlacements();
@@ -126,6 +112,55 @@ public sealed class LayoutTests : IDisposable
 
         _game.RunFrame();
         Assert.Equal([true, true], _log.Where(entry => entry.Level == LogLevel.Error).Select(entry => entry.IsExpected));
+    }
+
+    [Fact]
+    public void For_debugging_every_try_stays_in_the_scene_and_the_last_shows_rooms_and_corridors()
+    {
+        new LevelLayoutGenerator3(Sketch.Graph("start a end"), Spec, 1).GenerateDungeonLayout(1);
+        new LevelLayoutGenerator3(Tangle, Spec, 1).GenerateDungeonLayout(2, forDebug: true);
+        var rooms = new LevelLayoutGenerator3(Sketch.Graph("start a end"), Spec, 1).GenerateDungeonLayout(1, forDebug: true);
+
+        SceneObject[] roots = [.. _game.Scenes.Current.Children.Where(child => child.Name == "mainContainer")];
+        Assert.Equal([false, false, true], roots.Select(root => root.IsActive));
+        Assert.Equal(
+            rooms.ToDictionary(room => room.Name, room => room.RoomDimensions),
+            roots[^1].FindAll<BoxView>().ToDictionary(box => box.Object.Name, box => GridRect.FromPositionAndScale(box.Object)));
+        Assert.All(ColoursOf("Corridor:start->a"), colour => Assert.True(colour is { Red: 0, Green: 0, Blue: >= 127 } && colour.Alpha == colour.Blue));
+        Assert.True(Assert.Single(ColoursOf("Corridor:a->end").Distinct()) is { Red: 0, Green: >= 127, Blue: 0 });
+
+        IEnumerable<Colour> ColoursOf(string way) =>
+            roots[^1].FindAll<BoxView>().Where(box => box.Object.Name.StartsWith(way, StringComparison.Ordinal)).Select(box => box.Colour);
+    }
+
+    [Fact]
+    public void A_placement_can_be_watched_frame_by_frame_and_ends_the_same_when_the_watcher_gives_up()
+    {
+        LevelGraph graph = Sketch.Graph("start a end");
+        LayoutRoomProcessor watched = new(graph, new(1), Spec, _game.Scenes.Current), hurried = new(graph, new(1), Spec);
+        hurried.Next();
+        Task first = watched.NextAsync(new CancellationToken(canceled: true));
+        Assert.False(first.IsCompleted);
+        _game.RunUntilDone(first);
+
+        Task steps = watched.UpdatePhysicsAsync(10, _game.Scenes.Current.Token);
+        _game.RunFrame();
+        Assert.False(steps.IsCompleted);
+        _game.RunUntilDone(steps);
+
+        Assert.True(hurried.UpdatePhysicsAsync(10, new CancellationToken(canceled: true)).IsCompletedSuccessfully);
+        LayoutRoom room = watched.Result[graph.Room("a")];
+        Assert.Equal(("LayoutRoom: a", new Vector3(hurried.Result[graph.Room("a")].Position, 0)), (room.ToString(), room.RoomObject!.Position));
+    }
+
+    [Fact]
+    public void What_only_touches_is_not_in_the_way()
+    {
+        GridRect[] rocks = [new(0, 1, 5, 2), new(1, -3, 2, 1)];
+        DungeonRoom[] rooms = [new("touching", new(1, 0, 2, 1)), new("first", new(0, 0, 4, 4)), new("second", new(0, 0, 1, 1))];
+
+        Assert.Equal([new(GridPoint.Down, 1), new(GridPoint.Left, 1)], LevelLayoutGenerator3.GetFreeTilesSurrounding(default, rocks));
+        Assert.Equal("first", LevelLayoutGenerator3.RectOverlapsWithExistingRoom(new(0, 0, 1, 1), rooms)?.Name);
     }
 
     [Fact]
