@@ -1,3 +1,4 @@
+using Tessary.Platform.Account;
 using Tessary.Platform.Analytics;
 using Tessary.Platform.Device;
 using Tessary.Platform.Logging;
@@ -12,11 +13,13 @@ namespace Tessary.Platform;
 public interface ITessaryPlatform : IDisposable
 {
     PlatformEnvironment Environment { get; }
+    IPlatformAccountManager Account { get; }
     IPlatformDeviceInfo DeviceInfo { get; }
     IPlatformIdentification Identification { get; }
     IPlatformLogger Logger { get; }
     IPlatformNetworking NetworkClient { get; }
     IPlatformTelemetry Telemetry { get; }
+    IPlatformExperimental Experimental { get; }
     IAdjust? Adjust { get; }
     IAnalytics? Analytics { get; }
     INotificationCenter? NotificationCenter { get; }

@@ -1,3 +1,4 @@
+using Tessary.Platform.Account;
 using Tessary.Platform.Analytics;
 using Tessary.Platform.ApplicationEvents;
 using Tessary.Platform.Device;
@@ -18,11 +19,13 @@ public sealed class TessaryPlatform : ITessaryPlatform
     public PlatformEnvironment Environment { get; }
     public required IPlatformApplicationEvents ApplicationEvents { get; init; }
     public required IPlatformThreading Threading { get; init; }
+    public required IPlatformAccountManager Account { get; init; }
     public required IPlatformDeviceInfo DeviceInfo { get; init; }
     public required IPlatformIdentification Identification { get; init; }
     public required IPlatformLogger Logger { get; init; }
     public required IPlatformNetworking NetworkClient { get; init; }
     public required IPlatformTelemetry Telemetry { get; init; }
+    public required IPlatformExperimental Experimental { get; init; }
 
     public IAdjust? Adjust { get; internal set; }
     public IAnalytics? Analytics { get; internal set; }

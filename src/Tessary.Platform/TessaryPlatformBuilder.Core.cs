@@ -56,7 +56,7 @@ partial class TessaryPlatformBuilder
         networking.RequestDurationHistogram = telemetry.InternalMetrics.CreateHistogram(
             PlatformConstants.DefaultMetricRequestDuration, "the duration of the networking requests in milliseconds", "ms");
 
-        return new(_options)
+        var platform = new TessaryPlatform(_options)
         {
             ApplicationEvents = events,
             Threading = threading,
@@ -65,7 +65,11 @@ partial class TessaryPlatformBuilder
             Logger = logger,
             NetworkClient = networking,
             Telemetry = telemetry,
+            Account = CreateAccountManager(networking, identification, deviceInfo, events, telemetry, logger),
+            Experimental = CreateExperimental(networking, identification),
         };
+        StartLogin(platform);
+        return platform;
     }
 
     /// <summary>Where the upload can't be had, the log stays on this computer.</summary>

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>
@@ -6,7 +8,11 @@ namespace Engine;
 /// </summary>
 public sealed class Keyboard(Game game)
 {
+    /// <summary>Stands for the backspace key among the <see cref="Typed"/> letters.</summary>
+    public const char Erase = '\b';
+
     readonly HashSet<Key> _down = [], _fresh = [];
+    readonly List<char> _typed = [];
     (Key Key, Element Control)? _pressing;
     Action<bool>? _awaitingInput;
 
@@ -16,6 +22,9 @@ public sealed class Keyboard(Game game)
     public bool IsAnyHeld => _down.Count > 0;
 
     public bool WasAnyPressed => _fresh.Count > 0;
+
+    /// <summary>The letters since the last frame, as the player's keyboard layout makes them.</summary>
+    public ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(_typed);
 
     internal bool IsInputAwaited => _awaitingInput != null;
 
@@ -51,6 +60,8 @@ public sealed class Keyboard(Game game)
             _pressing = null;
     }
 
+    public void Type(char letter) => _typed.Add(letter);
+
     /// <summary>The control that a key would press now.</summary>
     public Element? ControlOf(Key key)
     {
@@ -77,7 +88,11 @@ public sealed class Keyboard(Game game)
         _down.Clear();
     }
 
-    internal void EndFrame() => _fresh.Clear();
+    internal void EndFrame()
+    {
+        _fresh.Clear();
+        _typed.Clear();
+    }
 
     Element? Search(Element element, Key key)
     {

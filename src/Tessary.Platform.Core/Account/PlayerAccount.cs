@@ -1,8 +1,9 @@
 using System.Text.Json.Serialization;
+using Tessary.Platform.Serialization;
 
 namespace Tessary.Platform.Account;
 
-/// <summary>An account as the service sends it and its file keeps it. Ban and dates are written but never read, so they keep their defaults.</summary>
+/// <summary>An account as the service sends it and its file keeps it. Ban and dates are written but never read: they stay empty.</summary>
 public sealed class PlayerAccount : IPlayerAccount
 {
     [JsonPropertyName("tenantId")] public string? TenantId { get; set; }
@@ -14,6 +15,6 @@ public sealed class PlayerAccount : IPlayerAccount
     [JsonPropertyName("createdAt")] public DateTime CreatedAt { get; }
     [JsonPropertyName("updatedAt")] public DateTime UpdatedAt { get; }
 
-    [JsonPropertyName("accountData")]
+    [JsonPropertyName("accountData"), JsonConverter(typeof(ConcreteConverter<PlayerAccountData>))]
     public IPlayerAccountData? AccountData { get; set; } = new PlayerAccountData();
 }

@@ -94,10 +94,17 @@ sealed class InputReader(Game game, Window window)
             if (Raylib.IsKeyReleased(physical))
                 game.Keyboard.Release(key);
         }
+        while (Raylib.GetCharPressed() is > 0 and var letter)
+        {
+            if (letter <= char.MaxValue)
+                game.Keyboard.Type((char)letter);
+        }
         while ((KeyboardKey)Raylib.GetKeyPressed() is not KeyboardKey.Null and var pressed)
         {
             if (pressed == KeyboardKey.F11)
                 window.ToggleFullScreen();
+            else if (pressed == KeyboardKey.Backspace)
+                game.Keyboard.Type(Keyboard.Erase);
             else
                 Strike(pressed);
         }

@@ -1,0 +1,4 @@
+namespace Tessary.Platform.CloudSave;
+
+/// <inheritdoc cref="IPlatformCloudSaveError"/>
+public sealed record CloudSaveError(int ErrorCode, string ErrorMessage) : IPlatformCloudSaveError;

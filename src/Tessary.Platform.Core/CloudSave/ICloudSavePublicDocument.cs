@@ -1,0 +1,8 @@
+namespace Tessary.Platform.CloudSave;
+
+/// <summary>A public document, with its owner.</summary>
+public interface ICloudSavePublicDocument<out T>
+{
+    string? AccountId { get; }
+    T? Data { get; }
+}
