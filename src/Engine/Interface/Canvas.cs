@@ -36,6 +36,11 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>
+    /// For a sign: so many units at the top of the window stay free. It sinks to keep below them, as far as the ground, and then isn't shown.
+    /// </summary>
+    public float? Headroom { get; set; }
+
     /// <summary>A hidden canvas is neither drawn nor touched, while its components go on working.</summary>
     public bool IsVisible { get; set; } = true;
 
@@ -49,7 +54,7 @@ public sealed class Canvas : Component
 
     public Element Root => (Element)Object;
 
-    /// <summary>0 before the first layout, and for a sign behind the camera.</summary>
+    /// <summary>0 before the first layout, and for a sign that is behind the camera or has no room.</summary>
     public float PixelsPerUnit { get; private set; }
 
     /// <summary>Its top left corner in the window, in pixels.</summary>
@@ -87,6 +92,13 @@ public sealed class Canvas : Component
         if (camera?.ToWindow(foot) is not { } pixel)
             return default;
         float scale = camera.PixelsPerMetre(foot) / UnitsPerMetre;
+        float top = pixel.Y - (Root.Size.Y * scale), sinking = (Headroom * PixelsPerUnitOf(Game.WindowSize)) - top ?? 0;
+        if (sinking > 0)
+        {
+            pixel.Y += sinking;
+            if (!(pixel.Y <= camera.ToWindow(foot with { Y = 0 })?.Y))
+                return default;
+        }
         return (pixel - (Root.Place.At(new(0.5f, 1)) * scale), scale);
     }
 

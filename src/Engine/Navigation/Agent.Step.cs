@@ -53,12 +53,15 @@ partial class Agent
 
     void Roll(float seconds)
     {
-        if (!_isSteered)
-            _velocity -= _velocity.AtMost(Acceleration * seconds);
+        bool isSteered = _isSteered;
         _isSteered = false;
+        if (!isSteered)
+            _velocity -= _velocity.AtMost(Acceleration * seconds);
+        if (!isSteered || _velocity == default)
+            _sidestep = default;
         if (_velocity == default)
             return;
-        Vector2 reached = Mesh.Slide(_place, _velocity * seconds);
+        Vector2 reached = isSteered ? SlideRound(_velocity * seconds) : Mesh.Slide(_place, _velocity * seconds);
         (_velocity, _place) = ((reached - _place) / seconds, reached);
     }
 

@@ -102,6 +102,6 @@ public sealed partial class Agent
     void Halt()
     {
         Stop();
-        _velocity = _swerve = default;
+        _velocity = _swerve = _sidestep = default;
     }
 }

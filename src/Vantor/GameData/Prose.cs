@@ -7,8 +7,6 @@ public enum Prose
     WhatsNew,
     QuestInTown,
     QuestSpeedup,
-    QuestStake,
-    QuestStakeWithTrophies,
     WayHomeOpen,
     RunWon,
     RunEscaped,
@@ -38,8 +36,6 @@ public enum Prose
     PetFed,
 
     // Fights
-    FirstFight,
-    PetFallen,
 
     // Tokens
     ReviveTokenUse,

@@ -49,6 +49,40 @@ public sealed class WalkerTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.8f, true, 1, 30)]      // a brazier beside the fence, met while running along it
+    [InlineData(0.8f, true, 5, 144)]     // the same while pushing into the fence
+    [InlineData(0.1f, false, 5, 60)]     // a post that juts out of it
+    [InlineData(0.1f, false, 9, 60)]
+    public void Steering_along_a_fence_slides_round_what_stands_at_it(float fromFence, bool isRound, float push, int framesPerSecond)
+    {
+        _game.Step = 1f / framesPerSecond;
+        _game.Scenes.Current.Child("Prop", at: new(-fromFence, 0, -6))
+            .Add<Body>(body => (body.IsSolid, body.IsRound, body.Size) = (true, isRound, new(0.9f)));
+        Walker hero = AddWalker(-0.6f, -9);
+
+        EveryFrame(seconds: 1.5f, () => hero.Agent.SetVelocity(new(push, 0, 6)));
+
+        Assert.InRange(hero.Position.Z, -4, 1);
+    }
+
+    [Theory]
+    [InlineData(-4, 8, 0)]       // head-on
+    [InlineData(11, 6, 6)]       // into a corner
+    [InlineData(11, 8, 2)]
+    public void Steering_against_a_wall_or_into_a_corner_comes_to_rest(float z, float east, float north)
+    {
+        Walker hero = AddWalker(-1, z);
+        EveryFrame(seconds: 1, () => hero.Agent.SetVelocity(new(east, 0, north)));
+        Vector3 rest = hero.Position;
+
+        EveryFrame(seconds: 1, () =>
+        {
+            Assert.InRange(Vector3.Distance(rest, hero.Position), 0, 0.01f);
+            hero.Agent.SetVelocity(new(east, 0, north));
+        });
+    }
+
+    [Theory]
     [InlineData(60)]
     [InlineData(4)]
     public void Steering_into_a_fence_slides_along_it_and_letting_go_brakes(int framesPerSecond)

@@ -17,7 +17,21 @@ public sealed class SightlinesTests
         var lines = new Sightlines();
         lines.Add(feet: Vector3.Zero, eye: new(0, 16, -15));
 
-        Assert.Equal(isInTheWay, lines.Cross(new Bounds(new(x - 0.4f, 0, z - 0.4f), new(x + 0.4f, 4, z + 0.4f))));
+        Assert.Equal(isInTheWay, lines.AreBlockedBy(new Bounds(new(x - 0.4f, 0, z - 0.4f), new(x + 0.4f, 4, z + 0.4f)), Matrix4x4.Identity));
+    }
+
+    [Theory]
+    [InlineData(0, -0.6f, 2.9f, 0.94f, false)]      // he leans against a hedge, amid its leaves
+    [InlineData(-3, -0.6f, 2.9f, 0.94f, false)]     // and its next piece, which is nearer to the camera
+    [InlineData(0.6f, -0.6f, 1.18f, 1.06f, false)]  // the tree in the far corner of a glade
+    [InlineData(0, 0.6f, 2.9f, 0.94f, true)]        // behind the hedge
+    [InlineData(-0.6f, 0.6f, 1.18f, 1.06f, true)]   // behind the tree
+    public void What_the_hero_leans_against_is_in_the_way_only_if_he_is_behind_it(float x, float z, float halfWidth, float halfDepth, bool hides)
+    {
+        var lines = new Sightlines();
+        lines.Add(feet: new(x, 0, z), eye: new(9, 16, -12));
+
+        Assert.Equal(hides, lines.AreBlockedBy(new Bounds(new(-halfWidth, 0, -halfDepth), new(halfWidth, 4, halfDepth)), Matrix4x4.Identity));
     }
 
     [Fact]

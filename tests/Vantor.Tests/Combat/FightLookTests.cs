@@ -159,21 +159,6 @@ public class FightLookTests
         Assert.Contains(bout.FloatingNumbers, number => number >= bout.Enemies[0].Definition.DamageMin);
     }
 
-    [Fact]
-    public void The_camera_comes_to_rest_where_it_was_before_a_fireball_shook_it()
-    {
-        using var bout = new Bout(Knight, "ghoul_09");
-        CameraController camera = bout.Game.World.Find<CameraController>()!;
-        camera.SetTarget(bout.Avatar.Object);
-        Vector3 rest = camera.Position;
-
-        bout.CastFromAfar(new FireballMastery(ManaCost: 1, Damage: 2, 0, 0)).Drop();
-        bout.Game.RunUntil(() => Vector3.Distance(camera.Position, rest) > 0.03f, atMost: 0.5f);
-        bout.Game.Run(0.5f);
-
-        Assert.InRange(Vector3.Distance(camera.Position, rest), 0, 0.001f);
-    }
-
     /// <summary>Begins a fight in which nobody is hurt.</summary>
     static Task Spar(Bout bout, float seconds)
     {

@@ -102,6 +102,39 @@ public class PetInFightTests
     }
 
     [Fact]
+    public void A_tiger_that_is_healed_in_its_leap_fights_with_that_health_too()
+    {
+        using var bout = new Bout(WithTiger, "ghoul_29");
+        Rules.BasicAttackDamageModifier = AttackDamageModifier.Zero;
+        bout.Hero.AddHealth(5000);
+        bout.Pet!.Health = 1;
+        bout.Engage().Drop();
+        bout.Game.RunFrame();
+
+        bout.Tap(Bout.SendPet);
+        bout.Tap(Bout.Heal);
+        Assert.True(bout.Pet.Health > 1);
+        bout.Game.RunUntil(() => !bout.Pet.Object.IsActive, atMost: 60);
+
+        Assert.Equal(0, bout.Pet.Health);
+    }
+
+    [Fact]
+    public void A_phoenix_follows_on_after_a_spell_at_a_group_that_is_dead_already()
+    {
+        using var bout = new Bout(WithTiger with { Pet = PetType.Phoenix }, "skeleton_01");
+        var lightning = new LightningMastery(1, Damage: 5000, ExtraLightningDamage: 1, [2]);
+        bout.Hero.AddHealth(1 - bout.Hero.Health);
+        bout.CastFromAfar(lightning).Drop();
+        bout.Game.Run(0.5f);
+
+        bout.CastFromAfar(lightning).Drop();
+        bout.Game.Run(4);
+
+        Assert.False(bout.Pet!.IsKinematic);
+    }
+
+    [Fact]
     public void A_heal_reaches_a_resting_tiger_even_without_mana()
     {
         using var bout = new Bout(WithTiger, "ghoul_09");

@@ -90,7 +90,6 @@ partial class EnemyEncounter
 
     void Celebrate(GroupFight fight, Party party)
     {
-        IsBeaten = true;
         FinishSimulation(fight);
         if (party.Hero.Health < 1)
             party.Hero.AddHealth(1);   // His tiger has won it for him, and he gets up again.

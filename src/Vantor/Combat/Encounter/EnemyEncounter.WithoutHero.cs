@@ -1,3 +1,4 @@
+using Vantor.Combat.Enemies;
 using Vantor.Combat.Masteries;
 using Vantor.Combat.Replay;
 using Vantor.Gameplay.Avatars;
@@ -73,6 +74,8 @@ partial class EnemyEncounter
             Spoils.Gather(party);
             OnEncounterResolvedWithoutPlayer?.Invoke();
         }
+        foreach (EnemyController survivor in LivingEnemies)
+            survivor.IsHomeward = true;   // A fight starts in their ring, wherever they stand.
         SendAnalyticsEvent(isWipedOut ? Result.PlayerWon : Result.PlayerEscaped, party, fight.Stats, party.PetHealth, petUsed: 0);
     }
 }

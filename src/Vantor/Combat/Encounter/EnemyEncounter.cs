@@ -35,9 +35,6 @@ public sealed partial class EnemyEncounter : Component, IEncounter
 
     internal IEnumerable<EnemyController> LivingEnemies => Enemies.Where(enemy => enemy.Health > 0);
 
-    /// <summary>The hero has won, though the last of them may not have fallen yet.</summary>
-    internal bool IsBeaten { get; private set; }
-
     internal GroupFight? OngoingCombat { get; private set; }
 
     internal Spoils Spoils { get; }

@@ -15,6 +15,7 @@ partial class GroupFight
 
     CombatEntity CreateEnemy(EnemyController view)
     {
+        view.IsHomeward = false;
         var enemy = new CombatEntity(FighterSpecs.Enemy(view.Definition, view.Health, view.Position.ToSimulation(), StaticRandom.Shared))
         {
             OnTargetChange = target => view.SetRotationTarget(ToWorld(target)),

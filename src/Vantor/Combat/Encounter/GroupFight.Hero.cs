@@ -51,9 +51,7 @@ partial class GroupFight
     void OnHeroHealthChange(HealthChange change)
     {
         int applied = _party.Hero.AddHealth(change.Raw);
-        if (change.Source.IsDirectWeaponDamage())
-            _party.UI.UnseenDamage -= applied;
-        else
+        if (!change.Source.IsDirectWeaponDamage())   // A blow's number is shown when it lands.
             _party.Avatar.AnimateHealth(Math.Abs(applied), change.Source.IsDamage(), fromBattle: true, displayZero: true);
         if (change.Source.IsDamage())
             Stats.DamageTaken -= change.Raw;
@@ -109,7 +107,6 @@ partial class GroupFight
 
     void ShowBlowOnHero(int damage)
     {
-        _party.UI.UnseenDamage = Math.Max(0, _party.UI.UnseenDamage - damage);
         if (damage == 0)
             _party.Avatar.DisplayAffixEffect(AffixFlags.Dodge);
         else

@@ -101,6 +101,7 @@ partial class GroupFight
         if (_leapingTiger == tiger)
         {
             (_fightingTiger, _leapingTiger) = (tiger, null);
+            tiger.Health = Pet.Health;   // It may have been healed in the air.
             Simulation.AddPlayer(tiger, shouldResetEnemyTargets: true);
         }
         else if (_leapingTiger is null && _fightingTiger is null)

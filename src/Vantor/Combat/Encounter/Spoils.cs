@@ -26,17 +26,15 @@ sealed class Spoils(Component owner)
         _drops.Clear();
         _pickups.Clear();
 
-        (int health, int mana) = (party.Hero.Health, party.Hero.Mana);
         party.Hero.AddLootItems(drops);
         foreach (LootDropHealth potion in drops.OfType<LootDropHealth>())
             party.Pet.ShareHealing(potion.Health);
         if (pickups.Length > 0)
-            FlyToHero(pickups, drops, party, party.Hero.Health - health, party.Hero.Mana - mana).Drop(owner);
+            FlyToHero(pickups, drops, party).Drop(owner);
     }
 
-    async Task FlyToHero(LootPickup[] pickups, LootDrop[] drops, Party party, int health, int mana)
+    async Task FlyToHero(LootPickup[] pickups, LootDrop[] drops, Party party)
     {
-        using var unseen = Meanwhile.Set(isFlying => party.UI.AddLootInTheAir(isFlying ? health : -health, isFlying ? mana : -mana));
         await Frame.WhenAll([.. pickups.Select((pickup, i) => pickup.FlyTo(party.Avatar.Object, i, owner.Token))]);
         party.Avatar.AnimateLootReceived(drops);
     }

@@ -10,10 +10,17 @@ partial class EnemyController
     /// <summary>In metres a second. Less is only a shuffle.</summary>
     const float SlowestWalk = 0.5f;
 
+    /// <summary>In metres from its post.</summary>
+    const float NearEnough = 0.05f;
+
     Quaternion? _finalRotation;
     float _rotationTimePassed;
     (Vector3 From, Vector3 To, float Seconds)? _step;
     float _movingTimePassed;
+    (Vector3 Place, Quaternion Rotation) _post;
+
+    /// <summary>Set, it walks back to where it first stood, and is then cleared.</summary>
+    public bool IsHomeward { get; set; }
 
     public void SetWalkingAnimationSpeed(float speed) => Animator.Set(EnemyStates.Speed, speed);
 
@@ -33,6 +40,22 @@ partial class EnemyController
         if (_step is null && _finalRotation is null)
             SetRotationTarget(foe);
     }
+
+    void WalkHome()
+    {
+        if (!IsHomeward || Health == 0 || _step != null || !Idling())
+            return;
+        Vector3 way = (_post.Place - Position).Flat().AtMost(Definition.MovementSpeed * Time.Delta).Raised();
+        Position += way;
+        Footing.Drift(-Footing.Aside.Unit() * MathF.Min(Definition.MovementSpeed, Footing.Aside.Length() / StepPatience));
+        IsHomeward = (_post.Place - FigurePosition).Flat().Length() > NearEnough;
+        SetWalkingAnimationSpeed(IsHomeward ? Footing.Speed : 0);
+        if (IsHomeward)
+            Object.Rotation = Quaternion.Slerp(Object.Rotation, Facing(_post.Place), MathF.Min(1, Time.Delta / StepPatience));
+        (_finalRotation, _rotationTimePassed) = (IsHomeward ? null : _post.Rotation, 0);
+    }
+
+    Quaternion Facing(Vector3 place) => Quaternion.LookAlong((place - FigurePosition) with { Y = 0 });
 
     void TurnAlong(Vector3 way)
     {

@@ -23,8 +23,6 @@ public sealed partial class EnemyController : Component
 
     public EnemyRecord Definition { get; private set; } = null!;
 
-    public bool IsBoss => _look.IsBoss;
-
     /// <summary>The health that has been shown. It trails the fight's while a blow is in the air.</summary>
     public int Health { get; private set; }
 
@@ -42,7 +40,7 @@ public sealed partial class EnemyController : Component
         Definition = EnemyRecord.GetDefinitionForId(id);
         Health = Definition.HealthMax;
         _healthBar.Configure(Health, isRequiredMonster);
-        _onDeath = onDeathCallback;
+        (_onDeath, _post) = (onDeathCallback, (Position, Object.Rotation));
         _healthBar.Object.IsActive = !sleepUntilActivation;
         if (sleepUntilActivation)
             Animator.Trigger(EnemyStates.Asleep);
@@ -106,6 +104,7 @@ public sealed partial class EnemyController : Component
     {
         Turn();
         Move();
+        WalkHome();
         Sway();
         ShowLapsedDamageOverTime();
         if (!_isDying)

@@ -17,7 +17,6 @@ sealed record EnemyLook(string AttackClip, string AttackSound, Template<Projecti
         Burst = (ParticleStyles.Sparks, 80),
         Light = Colour.Parse("#c9a0ff"),
         LightStrength = 7,
-        Jolt = 0.3f,
     });
 
     public static Template<Effect> Waking { get; } =

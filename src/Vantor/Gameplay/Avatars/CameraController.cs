@@ -11,11 +11,6 @@ public sealed partial class CameraController : Component
     /// <summary>In metres. Following lags by about two of them, so he ends up a little behind the middle.</summary>
     const float MinLookAhead = 2, MaxLookAhead = 3;
 
-    /// <summary>In metres. Foes behind the hero need room for bars and numbers; those before him must stay clear of the spells.</summary>
-    const float FightFocusHeight = 1.2f;
-
-    const float ShakeSeconds = 0.35f, ShakeSwings = 3;
-
     SceneObject? _target;
     PlayerController? _player;
     TrackingMode _trackingMode;
@@ -25,8 +20,6 @@ public sealed partial class CameraController : Component
     Vector3 _normalOffset, _prevTargetPosition, _targetDirection;
     Quaternion _normalRotation;
     bool _springsBack;
-    (float Metres, double Start) _shake;
-    Vector3 _shaken;
 
     public Camera Camera { get; private set; } = null!;
 
@@ -41,7 +34,7 @@ public sealed partial class CameraController : Component
 
     public void Snap()
     {
-        (_prevTargetPosition, _shaken) = (_target!.Position, Vector3.Zero);
+        _prevTargetPosition = _target!.Position;
         Position = Behind(_prevTargetPosition);
     }
 
@@ -56,20 +49,10 @@ public sealed partial class CameraController : Component
     /// <summary>Glides back to the normal view, also if the hero stands still.</summary>
     public void ReturnToSpringyMode() => (_trackingMode, _springsBack) = (TrackingMode.Springy, true);
 
-    /// <summary>Lets the view tremble for a moment, by so many metres at first.</summary>
-    public void Shake(float metres) => _shake = (metres, Time.Elapsed);
-
     protected override void OnLateUpdate()
     {
-        if (_target.OrNull is not { } target)
-            return;
-        if (_shaken != Vector3.Zero)
-            Position -= _shaken;
-        Track(target);
-        float share = MathF.Min((float)(Time.Elapsed - _shake.Start) / ShakeSeconds, 1);
-        _shaken = Vector3.UnitY * _shake.Metres * (1 - share) * float.SinPi(2 * ShakeSwings * share);
-        if (_shaken != Vector3.Zero)
-            Position += _shaken;
+        if (_target.OrNull is { } target)
+            Track(target);
     }
 
     static float RateAt(float speed) => Tweakable.Instance.Camera.CameraStiffness * speed;
@@ -108,8 +91,7 @@ public sealed partial class CameraController : Component
 
     void FrameFight(SceneObject hero, Tweakable.BattleCamSettings settings)
     {
-        float awayFromCamera = (1 + Vector2.Dot(hero.Forward.Flat(), Object.Forward.Flat().Unit())) / 2;
-        Vector3 focus = hero.Position + new Vector3(0, FightFocusHeight * awayFromCamera, 0) + (hero.Forward * settings.BattleCamTargetOffsetForward);
+        Vector3 focus = hero.Position + (hero.Forward * settings.BattleCamTargetOffsetForward);
         Vector3 place = CloserTo(focus, settings.BattleCamOffsetDown, settings.BattleCamOffsetForward);
         Approach(place, Quaternion.LookAlong(focus - place), settings.BattleCamTransitionStrength);
     }

@@ -41,7 +41,7 @@ public sealed class CharacterEffectContainer : Component
     }
 
     public void DisplayDodge(SceneObject source) =>
-        ShowText(FlyingTextEffect.Status, source, EffectIcon.Dodge.Sprite(), PlayerTweakable.Instance.Effects.DodgeColor, "Dodged", 0, scatter: 0);
+        ShowText(FlyingTextEffect.Status, source, EffectIcon.Dodge.Sprite(), PlayerTweakable.Instance.Effects.DodgeColor, text: "", 0, scatter: 0);
 
     public void DisplayBattleDamageTextAsEffect(
         SceneObject source, EffectIcon iconType, int damage, Colour color, float delay, float offsetDistance) =>

@@ -1,3 +1,5 @@
+using Vantor.Interface.Kit;
+
 namespace Vantor.Gameplay.Avatars;
 
 /// <summary>An element that pops up at a point of the world, rises and fades. The point stays where it was when the character walks on.</summary>
@@ -16,6 +18,9 @@ public abstract class FloatingEffect : Component
 
     /// <summary>In canvas units: so far it rises before it may cross a health bar.</summary>
     const float FreeRise = 50;
+
+    /// <summary>In canvas units: so much lower it may start to stay below the top row. What still gets there fades on a short way.</summary>
+    const float DeepestDrop = 240, FadeWay = 20;
 
     /// <summary>In canvas units, the shortest first. None leads far down, where the bodies are.</summary>
     static readonly Vector2[] Sidesteps =
@@ -54,13 +59,14 @@ public abstract class FloatingEffect : Component
     {
         if (Room is not { } room)
             return;
+        float headroom = MathF.Max(0, HeadroomAtEnd(room));
         foreach (Vector2 step in Sidesteps)
         {
             Vector2 place = room.Middle + step;
             Box way = Box.Around(place - new Vector2(0, FreeRise / 2), room.Size + new Vector2(0, FreeRise + Clearance.Y));
-            if (!Covers(Box.Around(place, room.Size + Clearance), others) && !Covers(way, standing))
+            if (-step.Y <= headroom && !Covers(Box.Around(place, room.Size + Clearance), others) && !Covers(way, standing))
             {
-                _dodge = step;
+                _dodge += step;
                 break;
             }
         }
@@ -71,6 +77,8 @@ public abstract class FloatingEffect : Component
     {
         (_worldPosition, _dodge, _age, IsPlaying, Object.IsActive) = (worldPosition, default, -delay, true, true);
         Element.LayOutNow();
+        if (Room is { } room)
+            _dodge.Y = Math.Clamp(-HeadroomAtEnd(room), 0, DeepestDrop);
         Pose();
     }
 
@@ -93,6 +101,11 @@ public abstract class FloatingEffect : Component
         return false;
     }
 
+    static float HeadroomOf(Box room) => room.Middle.Y - (room.Size.Y / 2) - Theme.TopRow;
+
+    /// <summary>What will be left between it and the top row when it has risen all the way.</summary>
+    float HeadroomAtEnd(Box room) => HeadroomOf(room) - (MathF.Max(0, Rise) * Seconds);
+
     bool Covers(Box room, List<FloatingEffect> others)
     {
         foreach (FloatingEffect other in others)
@@ -105,12 +118,12 @@ public abstract class FloatingEffect : Component
 
     void Pose()
     {
-        if (Room is not { Middle: var middle })
+        if (Room is not { Middle: var middle } room)
         {
             Element.Opacity = 0;
             return;
         }
-        Element.Opacity = Math.Clamp((Seconds - _age) / FadeSeconds, 0, 1);
+        Element.Opacity = Math.Clamp(MathF.Min((Seconds - _age) / FadeSeconds, StaysOnScreen ? 1 : 1 + (HeadroomOf(room) / FadeWay)), 0, 1);
         Element.Scale = new(float.Lerp(FirstSize, 1, Ease.OutBack(MathF.Min(_age / PopSeconds, 1))));
 
         float scale = Canvas.PixelsPerUnitOf(Game.WindowSize);

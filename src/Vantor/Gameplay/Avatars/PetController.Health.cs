@@ -1,5 +1,4 @@
 using Vantor.Combat.Masteries;
-using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Items;
@@ -10,9 +9,6 @@ namespace Vantor.Gameplay.Avatars;
 /// <summary>Wounds, healing and death. Only a tiger has health; the others always have 0.</summary>
 partial class PetController
 {
-    /// <summary>In seconds. The number of the last blow comes first.</summary>
-    const float FarewellDelay = 0.8f;
-
     HealthBar _healthBar = null!;
     Action<bool>? _onLowHealth;
     int _lowHealthThreshold;
@@ -66,7 +62,6 @@ partial class PetController
     {
         Play(_audioEvents.DeathAudioEvent);
         Animator.Trigger("Death");
-        EffectContainer.OrNull?.DisplayText(DamageRoot, Prose.PetFallen.Text, Looks.PlayerDamageColor, FarewellDelay, offsetDistance: 0);
         await Frame.Until(() => Animator is { State: "Death", IsAtEnd: true }, Token);
         (_hero, _walker.IsEnabled) = (null, false);
         EnemyTweakable burial = EnemyTweakable.Instance;

@@ -17,6 +17,7 @@ partial class PetController
 
     Template<Effect>? _activeSkillFx, _passiveSkillFx, _rebirthFx;
     Vector3 _originPosition;
+    CancellationTokenSource? _return;
 
     /// <summary>A blow of the tiger while it fights in the hero's line.</summary>
     public void Attack(float timeToNextAttack, Action? damageCallback)
@@ -34,6 +35,7 @@ partial class PetController
     public void UseActiveSkill(Vector3 position, Action damageCallback)
     {
         Play(_audioEvents.SummonAudioEvent);
+        EndReturn();
         ActionUsagesLeft--;
         (_originPosition, _isKinematicForced) = (Position, true);
         Animator.Trigger("UseActiveSkill");
@@ -56,7 +58,8 @@ partial class PetController
     {
         if (Pet.Type == PetType.Tiger)
             return;
-        SetKinematicRotationTarget(position, TurnSeconds);
+        if (_isInCombat)   // Turning makes it stand, and only the end of the hero's fight lets it follow again.
+            SetKinematicRotationTarget(position, TurnSeconds);
         Animator.Trigger("UsePassiveSkill");
         Events.OnShoot = Pet.Type == PetType.Dragon ? () => Spit(position, damageCallback) : () => Show(_passiveSkillFx, Footing.Place);
     }
@@ -66,7 +69,7 @@ partial class PetController
     {
         Events.OnHit?.Invoke();
         _isKinematicForced = true;
-        Run(token => ReturnAfter(0, RunBack, token));
+        BeginReturn(0, RunBack);
     }
 
     public void PlayCallBackAudio() => Play(_audioEvents.CallBackAudioEvent);
@@ -91,7 +94,7 @@ partial class PetController
         Animator.Withdraw("UsePassiveSkill");
         Events.OnShoot?.Invoke();
         Swoop(position, damageCallback);
-        Run(token => ReturnAfter(DragonStay, FlyBack, token));
+        BeginReturn(DragonStay, FlyBack);
     }
 
     /// <summary>It burns up in its own fire, and is gone until it is reborn.</summary>
@@ -107,7 +110,7 @@ partial class PetController
                 Object.Destroy();
         });
         if (ActionUsagesLeft >= 1)
-            Run(token => ReturnAfter(((PhoenixPetAction)Pet.Action).ActiveCooldown - RebirthLead, BeReborn, token));
+            BeginReturn(((PhoenixPetAction)Pet.Action).ActiveCooldown - RebirthLead, BeReborn);
     }
 
     void Swoop(Vector3 position, Action hit)
@@ -133,6 +136,21 @@ partial class PetController
             damageCallback();
         });
         Play(_audioEvents.PassiveAttackAudioEvent);
+    }
+
+    void BeginReturn(float afterSeconds, Func<CancellationToken, Task> travel)
+    {
+        EndReturn();
+        _return = CancellationTokenSource.CreateLinkedTokenSource(Token);
+        ReturnAfter(afterSeconds, travel, _return.Token).Drop(this);
+    }
+
+    /// <summary>A return that went on beside the next skill would end the hold in the middle of it.</summary>
+    void EndReturn()
+    {
+        _return?.Cancel();
+        _return?.Dispose();
+        _return = null;
     }
 
     async Task ReturnAfter(float seconds, Func<CancellationToken, Task> travel, CancellationToken token)
@@ -179,10 +197,8 @@ partial class PetController
         (Position, Visual.IsActive) = (_originPosition, true);
         Animator.Trigger("Rebirth");
         Show(_rebirthFx, Footing.Place);
-        int uses = ActionUsagesLeft;
         await Frame.Until(() => Animator.State != "Rebirth" && !Animator.IsTriggered("Rebirth"), token);
-        if (ActionUsagesLeft == uses)   // or else it is off again already
-            EndSkill();
+        EndSkill();
     }
 
     void EndSkill()

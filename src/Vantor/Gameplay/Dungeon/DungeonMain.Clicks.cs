@@ -19,7 +19,7 @@ partial class DungeonMain
         }
         else if (_cameraController.Camera.ToGround(pixel) is { } point)
         {
-            WalkTo(_ways.GoalOfClick(_playerController.Position, point), onArrival: null);
+            WalkTo(point, onArrival: null);
         }
     }
 

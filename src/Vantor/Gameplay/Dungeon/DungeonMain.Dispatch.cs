@@ -32,7 +32,7 @@ partial class DungeonMain
             StoryEncounter story =>
                 await story.ResolveAsync(_collectedItems, GetTargetEnemiesLeft(), _characterData, token) == StoryEncounter.Result.Positive,
             ResourceEncounter resource => await UseAsync(resource, visit, token),
-            ItemEncounter item => PickUp(item),
+            ItemEncounter item => await PickUpAsync(item, token),
             GateEncounter gate => await PassAsync(gate, token),
             ShopCounter counter => await ShopAsync(counter, token),
             BasicInteractionEncounter interaction => Interact(interaction),
@@ -63,9 +63,10 @@ partial class DungeonMain
         return isResolved;
     }
 
-    bool PickUp(ItemEncounter item)
+    async Task<bool> PickUpAsync(ItemEncounter item, CancellationToken token)
     {
-        DungeonItemRecord found = item.Resolve();
+        DungeonItemRecord found = DungeonItemRecord.GetItem(await item.ResolveAsync(token));
+        item.Vanish();
         _collectedItems[found.Id] = _collectedItems.GetValueOrDefault(found.Id) + 1;
         if (!item.ShouldHidePickupEffect)
             _playerController.AnimateItemReceived(found, false);

@@ -23,7 +23,7 @@ partial class DungeonMain
         _characterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.PortalInteracted);
         using Meanwhile noTask = Meanwhile.Hide(_ui.TaskContainer);
         if (await exit.ResolveExitPromptAsync(Stats, Quest, token))
-            await LeaveWithLootAsync(QuestResult.Succeeded, "Win");
+            await LeaveWithLootAsync(exit);
         _characterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.KeptExploring);
         visit.ForceTeleportEscape = true;
         return false;
@@ -32,21 +32,23 @@ partial class DungeonMain
     async Task WhenEscapeButtonInterruptAsync(RunPass pass, CancellationToken token)
     {
         await _ui.WhenEscapeButtonInterruptAsync(pass.Movement, token);
-        await LeaveWithLootAsync(QuestResult.Escaped, "EscapeWithLoot");
+        await LeaveWithLootAsync(portal: null);
     }
 
     /// <summary>Never returns: it is cancelled with the scene.</summary>
-    async Task LeaveWithLootAsync(QuestResult result, string reason)
+    /// <param name="portal">Null for an escape.</param>
+    async Task LeaveWithLootAsync(DungeonExitEncounter? portal)
     {
         // First of all, or a fight that a spell has started would drop loot that nobody collects.
         _dungeonCts.Cancel();
-        bool isWon = result == QuestResult.Succeeded;
+        bool isWon = portal is not null;
         QuestRecord? quest = Quest;
         var (_, items, books, _) = _characterData.CollectAllLootFromCurrentQuest(PlayerState.Items, isWon ? PlayerState.Pets : null);
-        _characterData.FinishDungeon(result, reason);
+        _characterData.FinishDungeon(isWon ? QuestResult.Succeeded : QuestResult.Escaped, isWon ? "Win" : "EscapeWithLoot");
         await DepartAsync();
-        await SurviveAsync(Prefabs.Instance.DungeonSummaryPopup.ShowAsync(summary =>
-            summary.OpenAsync(_characterData, items, books, PlayerState.Items, quest, isWon, Token)));
+        await SurviveAsync(portal?.ResolveAsync(_characterData, items, books, PlayerState.Items, quest, Token)
+            ?? Prefabs.Instance.DungeonSummaryPopup.ShowAsync(summary =>
+                summary.OpenAsync(_characterData, items, books, PlayerState.Items, quest, success: false, Token)));
         await ReturnToTownAsync();
     }
 

@@ -1,23 +1,18 @@
 using Vantor.Combat.Encounter;
 using Vantor.Combat.Enemies;
-using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
-using Vantor.Interface.Kit;
 
 namespace Vantor.Gameplay.Dungeon;
 
 /// <summary>What the run does around a fight.</summary>
 partial class DungeonMain
 {
-    /// <summary>In so many fights of the first run the player is told that there is nothing to press.</summary>
-    const int HintedFights = 2;
-
     /// <summary>In the order of their first fight.</summary>
     readonly List<EnemyEncounter> _triggeredEnemyEncounters = [];
 
-    /// <summary>From the moment they wake to the end of the pause after the fight.</summary>
-    EnemyEncounter? _foes;
+    /// <summary>From the moment the enemies wake to the end of the pause after the fight.</summary>
+    bool _isFighting;
 
     /// <summary>Returns whether the group is beaten.</summary>
     async Task<bool> FightAsync(EnemyEncounter group, ContainerVisit visit, CancellationToken token)
@@ -26,11 +21,8 @@ partial class DungeonMain
         {
             _triggeredEnemyEncounters.Add(group);
             group.SetEnemyEncounterIndex(_triggeredEnemyEncounters.Count);
-            if (group.LivingEnemies.FirstOrDefault(enemy => enemy.IsBoss) is { } boss)
-                _ui.Object.Create(Prefabs.Instance.LevelStartBanner).SetupBossBanner(boss.Definition);
         }
         using Meanwhile noMap = Meanwhile.Hide(_ui.MapButton), fighting = Meanwhile.Set(isOn => ShowFight(isOn ? visit.Container : null));
-        using var engaged = Meanwhile.Set(isOn => _foes = isOn ? group : null);
         EnemyEncounter.Result result =
             await group.ResolveAsync(_characterData, _playerController, _petController.OrNull, _ui, _lootGenerator, _dungeonCts.Token);
         switch (result)
@@ -56,11 +48,11 @@ partial class DungeonMain
     {
         if (IsDestroyed)
             return;
+        _isFighting = container is not null;
+        if (!_isFighting)
+            _ui.SpellBook?.TakePressed();   // what was pressed after its last tick
         _ui.SpellBook?.EnemyEncounterInRange = container;
         _ui.IsDungeonEscapeAllowed = container is null;
-        _ui.UnseenDamage = 0;
-        bool isNewcomer = _characterData.DungeonsCompleted == 0 && !_characterData.ManaIsAvailable();   // the hint lies where spells would
-        _ui.FightHint.SetShown(container != null && isNewcomer && _triggeredEnemyEncounters.Count <= HintedFights);
         _ui.EnemyInfo?.Refresh(_playerController, Quest, container);
         _ui.EnemyInfo?.SetButtonsEnabled(container is null);
         if (container is null)
@@ -72,10 +64,7 @@ partial class DungeonMain
     void OnEnemyDeath(EnemyController enemy)
     {
         _enemies.Remove(enemy);
-        if (_dungeonCts.IsCancellationRequested)
-            return;
-        UpdateTaskProgressAndEncounters();
-        if (enemy.IsBoss)
-            _ui.Object.Create(Prefabs.Instance.LevelTaskCompleteBanner).SetupVictoryBanner(enemy.Definition, Stats.TaskCompleted);
+        if (!_dungeonCts.IsCancellationRequested)
+            UpdateTaskProgressAndEncounters();
     }
 }

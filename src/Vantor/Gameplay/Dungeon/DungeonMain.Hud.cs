@@ -4,7 +4,6 @@ using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 using Vantor.Interface.Dungeon.Hud;
-using Vantor.Interface.Widgets;
 
 namespace Vantor.Gameplay.Dungeon;
 
@@ -57,7 +56,7 @@ partial class DungeonMain
 
     void RefreshDungeonHud()
     {
-        _ui.ShowPools(_characterData.Health, _characterData.Mana);
+        (_ui.Health, _ui.Mana) = (_characterData.Health, _characterData.Mana);
         _ui.DamageBuff = Stats.DamageBuff;
         _ui.AttackSpeedBuff = Stats.AttackSpeedBuff + (_petController.OrNull?.AttackSpeedBonusPercents ?? 0);
         _ui.UpdateBackpackInfo(Stats.CombinedLootCount);
@@ -66,10 +65,7 @@ partial class DungeonMain
 
     void RefreshTownHud()
     {
-        if (!ResourceFlyerCanvas.IsOnItsWay(VantorResources.Resource.Trophies))
-            _ui.Trophies = _characterData.Trophies;
-        if (!ResourceFlyerCanvas.IsOnItsWay(VantorResources.Resource.Coins))
-            _ui.Coins = _characterData.Coins;
+        (_ui.Trophies, _ui.Coins) = (_characterData.Trophies, _characterData.Coins);
         if (!_hasEnteredTown)
             _characterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.CityEntered);
         _hasEnteredTown = true;

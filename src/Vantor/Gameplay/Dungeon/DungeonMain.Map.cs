@@ -9,6 +9,20 @@ namespace Vantor.Gameplay.Dungeon;
 partial class DungeonMain
 {
     double _lastTeleportTime = double.NegativeInfinity;
+    bool _isTeleporting;
+
+    /// <summary>Moves the hero and his pets. Nothing starts at the destination until he has appeared and the delay is over.</summary>
+    public async Task Teleport(Vector3 destination, Vector3? facing, float delayAfterAppearing)
+    {
+        using Meanwhile underWay = Meanwhile.Set(isOn => _isTeleporting = isOn);
+        if (SceneIsQuestLocation)
+            _characterData.TrackProgress(ProgressEvent.Teleport, true);
+        PlaceParty(destination, facing);
+        await _playerController.CoTeleport(_dungeonCts.Token);
+        if (delayAfterAppearing > 0)
+            await Frame.Delay(delayAfterAppearing, _dungeonCts.Token);
+        _lastTeleportTime = Time.Elapsed;
+    }
 
     async Task WhenMapButtonInterruptAsync(RunPass pass, CancellationToken token)
     {
@@ -20,7 +34,7 @@ partial class DungeonMain
             PlayerState.SaveAsOne(() => _characterData.MarkTutorialStepSeen(TutorialInstructionStep.Map));
         Stats.MapOpenedCount++;
         if (await ShowMapAsync(token) is { } destination)
-            await TeleportAsync(destination, facing: null, token);
+            await Teleport(destination, facing: null, delayAfterAppearing: 0);
     }
 
     async Task<Vector3?> ShowMapAsync(CancellationToken token)
@@ -32,12 +46,8 @@ partial class DungeonMain
         return destination;
     }
 
-    /// <summary>Only the owner of a pass teleports, so nothing at the destination starts before the hero has appeared.</summary>
-    async Task TeleportAsync(Vector3 destination, Vector3? facing, CancellationToken token)
+    void PlaceParty(Vector3 destination, Vector3? facing)
     {
-        if (SceneIsQuestLocation)
-            _characterData.TrackProgress(ProgressEvent.Teleport, true);
-
         // The middle of a portal is solid. Left to itself, a walker would look for ground that it could reach from where it came.
         NavigationMesh ground = _ground.Mesh;
         Vector3 arrival = ground.FindNearest(destination) ?? destination;
@@ -47,8 +57,6 @@ partial class DungeonMain
         if (facing is { } direction)
             _playerController.Object.FaceTowards(arrival + direction);
         _cameraController.Snap();
-        await _playerController.CoTeleport(token);
-        _lastTeleportTime = Time.Elapsed;
 
         void Bring(PetController? pet, Vector3 place)
         {

@@ -74,14 +74,12 @@ partial class DungeonMain
         _cameraController.SetTrackingMode(TrackingMode.Sticky);
         try
         {
-            if (mode == EscapeMode.Somersault && !container.ForceEscapeDirection)
-                await SomersaultAsync(landing, token);
-            else if (mode == EscapeMode.FastWalkBack && !container.ForceEscapeDirection)
-                await StepAsync(landing, facing: container.Position - landing, token);
-            else if (_ground.Mesh.CanWalkStraight(_playerController.Position, landing, out _))
-                await StepAsync(landing, facing: landing - _playerController.Position, token);
-            else
+            if (mode == EscapeMode.Teleport || container.ForceEscapeDirection)
                 _playerController.SetPosition(landing);
+            else if (mode == EscapeMode.Somersault)
+                await SomersaultAsync(landing, token);
+            else
+                await StepAsync(landing, facing: container.Position - landing, token);
             if (container.ForceEscapeDirection)
                 _playerController.Object.FaceTowards(container.Position);
         }

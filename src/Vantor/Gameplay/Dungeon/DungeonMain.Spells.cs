@@ -11,15 +11,14 @@ namespace Vantor.Gameplay.Dungeon;
 /// <summary>Spells between fights. In a fight the fight itself listens to the spell book.</summary>
 partial class DungeonMain
 {
-    /// <summary>Never ends by itself: the hero casts as he walks.</summary>
+    /// <summary>Never ends by itself: the hero casts as he walks. What is pressed while anything else has stopped him is dropped.</summary>
     async Task WhenButtonInterruptDungeonAsync(RunPass pass, CancellationToken token)
     {
         while (true)
         {
-            await _ui.SpellBook!.WhenSpellAsync(token);
-            bool isAfterWin = _foes is { IsBeaten: true };
-            if ((isAfterWin || !pass.Movement.IsCancellationRequested) && _ui.SpellBook.TakePressed() is { } spell)
-                Cast(spell, isAfterWin ? null : _ui.SpellBook.EnemyEncounterInRange);
+            await Frame.Next(token);
+            if (!_isFighting && _ui.SpellBook!.TakePressed() is { } spell && !pass.Movement.IsCancellationRequested)
+                Cast(spell, _ui.SpellBook.EnemyEncounterInRange);
         }
     }
 

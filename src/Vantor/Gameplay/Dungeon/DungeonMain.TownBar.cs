@@ -102,11 +102,9 @@ partial class DungeonMain
         QuestTweakable tuning = QuestTweakable.Instance;
         SceneObject character = giver.NpcCharacterNode ?? giver.Object;
         Bar.SetHighlightedButtonInstant(BottomBar.Selection.Town);
+        Vector3 front = character.Position + (character.Forward * tuning.TeleportToClaimNpcQuestTargetDistance);
         using (Meanwhile.Hide(Bar.Object))
-        {
-            await TeleportAsync(character.Position + (character.Forward * tuning.TeleportToClaimNpcQuestTargetDistance), -character.Forward, token);
-            await Frame.Delay(tuning.TeleportExtraPostDelayWhenClaimingNpcQuest, token);
-        }
+            await Teleport(front, -character.Forward, tuning.TeleportExtraPostDelayWhenClaimingNpcQuest);
         EncounterContainer container = giver.Object.FindAbove<EncounterContainer>()!;
         var visit = new ContainerVisit(container, TriggerOnEntry.BecausePlayerAction, stopHero: () => { }, _playerController.Position);
         await ResolveEncounterContainerAsync(visit, isCalledAway: () => false, token);

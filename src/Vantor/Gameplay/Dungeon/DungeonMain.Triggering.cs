@@ -14,9 +14,6 @@ partial class DungeonMain
     /// <summary>An exit that the hero has just teleported to doesn't ask him to leave.</summary>
     const float ExitGraceSeconds = 0.2f;
 
-    /// <summary>In metres. A click on a stall hits the ground so far beyond its range, and still means the shop.</summary>
-    const float StallDepth = 2;
-
     readonly HashSet<IEncounter> _seenEncounters = [];
 
     /// <summary>Ends when an encounter that has stopped the hero is over. What he picks up on his way ends nothing.</summary>
@@ -24,7 +21,7 @@ partial class DungeonMain
     {
         while (true)
         {
-            if (pass.Owner is null && FindEncounter() is (EncounterContainer container, TriggerOnEntry trigger))
+            if (pass.Owner is null && !_isTeleporting && FindEncounter() is (EncounterContainer container, TriggerOnEntry trigger))
             {
                 var visit = new ContainerVisit(container, trigger, () => pass.TakeOver(Interrupt.Encounter), _playerController.Position);
                 await ResolveEncounterContainerAsync(visit, () => !pass.IsOpenTo(Interrupt.Encounter), token);
@@ -63,8 +60,6 @@ partial class DungeonMain
         {
             if (!container.IsActive || !container.IsInAggroRange(hero) || container == _failedContainer || IsWalledOff(container, hero))
                 continue;
-            if (IsPassedBy(container))
-                continue;
             if (container.Encounters is [IEncounter first, ..])
                 CountAsSeen(first);
             if (!_playerController.IsInvisible || !container.HoldsOnly<EnemyEncounter>())
@@ -73,14 +68,9 @@ partial class DungeonMain
         return null;
     }
 
-    /// <summary>A shop doesn't stop a hero whom a click has sent somewhere else.</summary>
-    bool IsPassedBy(EncounterContainer container) => container.Holds<ShopCounter>()
-        && _steering.Destination is { } goal && Vector3.Distance(goal, container.Position) > container.AggroRange + StallDepth;
-
-    /// <summary>Waypoints and keys work from far enough to reach into the next room.</summary>
-    bool IsWalledOff(EncounterContainer container, Vector3 hero) => container.Encounters is [GateEncounter gate]
-        ? gate.PlayerHasKey(_collectedItems) && !_ways.IsClearToGate(hero, container.Position)
-        : container.Holds<TeleportWaypointEncounter>() && !_ways.IsShort(hero, container.Position);
+    /// <summary>Waypoints wake from far enough to reach into the next room.</summary>
+    bool IsWalledOff(EncounterContainer container, Vector3 hero) =>
+        container.Holds<TeleportWaypointEncounter>() && !_ways.IsShort(hero, container.Position);
 
     void CountAsSeen(IEncounter encounter)
     {

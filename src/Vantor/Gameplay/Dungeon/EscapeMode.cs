@@ -3,7 +3,7 @@ namespace Vantor.Gameplay.Dungeon;
 /// <summary>How the hero is put out of a container's range.</summary>
 public enum EscapeMode
 {
-    /// <summary>He turns and trots off; only where something stands in his way is he put there at once.</summary>
+    /// <summary>He is put there at once, facing as he did.</summary>
     Teleport,
     FastWalkBack,
     Somersault,

@@ -13,7 +13,6 @@ sealed class HeroSteering : Component
     DungeonUI _ui = null!;
     Action<Vector2> _onClick = null!;
     Action? _onArrival;
-    Vector3? _destination;
     Gesture _gesture;
     Vector2 _stickCentre;
     double _gestureStart;
@@ -25,9 +24,6 @@ sealed class HeroSteering : Component
         Drag,
         Keys,
     }
-
-    /// <summary>Where a click has sent the hero, until he is there or is steered otherwise.</summary>
-    public Vector3? Destination => _avatar.IsDestinationReached ? null : _destination;
 
     /// <param name="onClick">Hears the pixel of each click on the level.</param>
     public void Bind(PlayerController avatar, Camera camera, DungeonUI ui, Action<Vector2> onClick)
@@ -42,7 +38,7 @@ sealed class HeroSteering : Component
     public void WalkTo(Vector3 destination, Action? onArrival = null)
     {
         _avatar.SetDestination(destination);
-        (_destination, _onArrival) = (destination, onArrival);
+        _onArrival = onArrival;
     }
 
     protected override void OnUpdate()
@@ -99,7 +95,7 @@ sealed class HeroSteering : Component
 
     void Begin(Gesture gesture)
     {
-        (_gesture, _gestureStart, _destination, _onArrival) = (gesture, Time.Elapsed, null, null);
+        (_gesture, _gestureStart, _onArrival) = (gesture, Time.Elapsed, null);
         _ui.VirtualJoystick.Object.IsActive = gesture == Gesture.Drag && Settings.GetSetting(Settings.Setting.VisualJoystickEnabled);
     }
 

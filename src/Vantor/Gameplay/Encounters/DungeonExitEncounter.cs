@@ -3,6 +3,8 @@ using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Encounters.Specs;
 using Vantor.Gameplay.Triggers;
+using Vantor.Hero;
+using Vantor.Hero.Items;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Popups;
 
@@ -52,4 +54,10 @@ public sealed class DungeonExitEncounter : Component, IEncounter, IProximityTrig
     /// <summary>Returns whether the player wants to leave.</summary>
     public Task<bool> ResolveExitPromptAsync(DungeonAttemptStats stats, QuestRecord? quest, CancellationToken token) =>
         Prefabs.Instance.DungeonExitPopup.ShowAsync(dialog => dialog.OpenAsync(stats, quest, token));
+
+    /// <summary>Shows the summary of the run that was won here.</summary>
+    public Task ResolveAsync(
+        CharacterData hero, List<Item> lootedItems, List<BookRecord> lootedBooks, List<Item> items, QuestRecord? quest, CancellationToken token) =>
+        Prefabs.Instance.DungeonSummaryPopup.ShowAsync(summary =>
+            summary.OpenAsync(hero, lootedItems, lootedBooks, items, quest, success: true, token));
 }

@@ -25,6 +25,8 @@ public sealed class EncounterContainer : Component
     public void SetAggro(float range, bool showAggroRing, bool isAggroThreatening) =>
         (AggroRange, _showAggroRing, _isAggroThreatening) = (range, showAggroRing, isAggroThreatening);
 
+    public void SetForceEscapeDirection(bool isForced) => ForceEscapeDirection = isForced;
+
     public bool IsInAggroRange(Vector3 position) => Vector3.Distance(Position, position) < AggroRange;
 
     public bool Holds<T>() where T : IEncounter => _encounters.Exists(encounter => encounter is T);

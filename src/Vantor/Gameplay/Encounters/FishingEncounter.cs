@@ -45,7 +45,6 @@ public sealed class FishingEncounter : Component, IEncounter
         if (baits.Values.Sum() == 0)
         {
             avatar.AnimateStatusText("You need baits", Colour.White, 0);
-            avatar.AnimateStatusText("The bait shop has some", Colour.White, delay: 1);
             return;
         }
         SceneObject stand = PlayerTarget ?? Object;

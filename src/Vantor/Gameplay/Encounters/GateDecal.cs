@@ -5,19 +5,29 @@ namespace Vantor.Gameplay.Encounters;
 /// <summary>The seal on the ground on both sides of a gate: which key it wants, and whether the hero has it.</summary>
 public sealed class GateDecal : Component
 {
-    const float Size = 2.1f, DistanceFromGate = 1.6f;
+    /// <summary>In metres, from the middle of the gate to where a seal begins.</summary>
+    const float Threshold = 0.25f;
 
     readonly List<DecalView> _seals = [];
+    float _size;
 
     public static readonly Template<GateDecal> Template = new("Gate decal", decal =>
     {
         foreach (float side in (float[])[1, -1])
         {
-            SceneObject seal = decal.Object.Child("Seal", at: new(0, 0, side * DistanceFromGate));
+            SceneObject seal = decal.Object.Child("Seal");
             seal.LocalRotation = Quaternion.LookAlong(new(0, 0, -side));
-            decal._seals.Add(seal.Add<DecalView>(view => view.Size = new(Size)));
+            decal._seals.Add(seal.Add<DecalView>());
         }
     });
+
+    /// <summary>The seals reach as far as the gate answers, so that whoever stands on one is heard.</summary>
+    public void FitInto(float range)
+    {
+        _size = range - Threshold;
+        foreach (DecalView seal in _seals)
+            (seal.Size, seal.Position) = (new(_size), Position - (seal.Object.Forward * (Threshold + (_size / 2))));
+    }
 
     /// <param name="requiredKey">Empty for a gate that no key opens.</param>
     public void Setup(string? requiredKey, bool isKeyFound)
@@ -44,6 +54,6 @@ public sealed class GateDecal : Component
     void Fade(float share)
     {
         foreach (DecalView seal in _seals)
-            (seal.Size, seal.Colour) = (new(Size * (1 + (share / 2))), seal.Colour.WithAlpha(1 - share));
+            (seal.Size, seal.Colour) = (new(_size * (1 + (share / 2))), seal.Colour.WithAlpha(1 - share));
     }
 }

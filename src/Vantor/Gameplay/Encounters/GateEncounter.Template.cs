@@ -7,7 +7,8 @@ namespace Vantor.Gameplay.Encounters;
 
 partial class GateEncounter
 {
-    const float OpeningPace = 1.6f;
+    /// <summary>How long the leaf takes to sink. A hero with the key doesn't stop, and is in the doorway at once.</summary>
+    const float OpeningSeconds = 0.6f, KeySeconds = 0.17f;
 
     static readonly Motion Rattle = new(0.35f, Ease.Linear);
 
@@ -28,9 +29,9 @@ partial class GateEncounter
     });
 
     /// <summary>The leaf sinks into the ground, which looks right from both sides.</summary>
-    public void OpenGate()
+    public void OpenGate(float seconds = OpeningSeconds)
     {
-        _model.Animator.Pace = OpeningPace;
+        _model.Animator.Pace = _model.Info.Clips["Open"].Seconds / seconds;
         _model.Open(Token).Drop(this);
         _doorway.IsActive = false;
         _decal.Hide();

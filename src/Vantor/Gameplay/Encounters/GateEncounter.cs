@@ -18,10 +18,7 @@ public sealed partial class GateEncounter : Component, IEncounter
     /// <summary>The name of the motion that the <see cref="MotionPlayer"/>s of a blocker play before it goes.</summary>
     public const string BlockerMotion = "Open";
 
-    const float LongestBlockerSeconds = 5, ReboundSeconds = 0.3f;
-
-    /// <summary>In metres. A key works from so far that the door has sunk when a running hero gets there.</summary>
-    const float KeyRange = 6;
+    const float LongestBlockerSeconds = 5;
 
     GateEncounterSpec _spec;
     IReadOnlyList<SceneObject> _blockers = [];
@@ -31,6 +28,8 @@ public sealed partial class GateEncounter : Component, IEncounter
 
     public Colour MapIconColor => MapTweakable.Instance.IconColor;
 
+    float Range => Object.FindAbove<EncounterContainer>()!.AggroRange;
+
     StoryRecord Story => field ??= StoryRecord.FromCSV(_spec.Story);
 
     /// <param name="blockers">What else keeps the passage shut. Only a skill removes it, so a gate with a key should have none.</param>
@@ -39,13 +38,7 @@ public sealed partial class GateEncounter : Component, IEncounter
     public bool PlayerHasKey(IReadOnlyDictionary<string, int> collectedItems) =>
         Story is { RequiredAmount: not null, RequiredItem: { } key } && collectedItems.ContainsKey(key);
 
-    public void UpdateState(IReadOnlyDictionary<string, int> collectedItems)
-    {
-        bool hasKey = PlayerHasKey(collectedItems);
-        _decal.Setup(Story.RequiredItem, hasKey);
-        if (hasKey && Object.FindAbove<EncounterContainer>() is { Encounters.Count: 1 } container)
-            container.AggroRange = KeyRange;
-    }
+    public void UpdateState(IReadOnlyDictionary<string, int> collectedItems) => _decal.Setup(Story.RequiredItem, PlayerHasKey(collectedItems));
 
     public bool PositionIsInFront(Vector3 position) => Vector3.Dot(Object.Forward, position - Position) > 0;
 
@@ -57,7 +50,7 @@ public sealed partial class GateEncounter : Component, IEncounter
         if (PlayerHasKey(collectedItems))
         {
             hero.TrackProgress(ProgressEvent.DoorOpenedWithKey, true);
-            Unlock();
+            Unlock(KeySeconds);
             return true;
         }
         if (!await Prefabs.Instance.SkillCheckPopup.ShowAsync(dialog => TrySkillsAsync(dialog, hero, avatar, camera, token)))
@@ -66,7 +59,11 @@ public sealed partial class GateEncounter : Component, IEncounter
         return true;
     }
 
-    protected override void OnStart() => _decal.Setup(Story.RequiredItem, isKeyFound: false);
+    protected override void OnStart()
+    {
+        _decal.FitInto(Range);
+        _decal.Setup(Story.RequiredItem, isKeyFound: false);
+    }
 
     async Task<bool> TrySkillsAsync(
         SkillCheckPopup dialog, CharacterData hero, PlayerController avatar, CameraController camera, CancellationToken token)
@@ -113,13 +110,13 @@ public sealed partial class GateEncounter : Component, IEncounter
         _lockPickFailed = !succeeds;
         hero.TrackProgress(ProgressEvent.LockPick, succeeds);
         if (succeeds)
-            Unlock();
+            Unlock(OpeningSeconds);
     }
 
-    void Unlock()
+    void Unlock(float seconds)
     {
         VantorAudio.HandleAudioEvent("lock_pick", Object);
-        OpenGate();
+        OpenGate(seconds);
     }
 
     async Task ForceDoorAsync(bool succeeds, CharacterData hero, PlayerController avatar, CameraController camera, CancellationToken token)
@@ -127,7 +124,7 @@ public sealed partial class GateEncounter : Component, IEncounter
         hero.TrackProgress(ProgressEvent.Bash, succeeds);
         if (succeeds)
         {
-            await BashAsync(avatar, camera, hurts: false, onHit: OpenGate, token);
+            await BashAsync(avatar, camera, hurts: false, onHit: () => OpenGate(), token);
             return;
         }
         await BashAsync(avatar, camera, hurts: true, onHit: Bruise, token);
@@ -144,26 +141,28 @@ public sealed partial class GateEncounter : Component, IEncounter
 
     async Task BashAsync(PlayerController avatar, CameraController camera, bool hurts, Action onHit, CancellationToken token)
     {
-        Vector3 start = avatar.Position, side = PositionIsInFront(start) ? Object.Forward : -Object.Forward;
+        camera.Snap();
         camera.LookAt(Object, 0, 0);
+        Vector3 start = avatar.Position, side = PositionIsInFront(start) ? Object.Forward : -Object.Forward;
+        Put(Position + (side * Range));
         try
         {
             await avatar.PlayBashAsync(Object, side, hurts, (() => Shudder(side)) + onHit, token);
             if (hurts)
-                await ReboundAsync(avatar, start, token);
+                await Frame.Delay(Tweakable.Instance.ForceDoorInterludeDuration, token);
         }
         finally
         {
             camera.ReturnToSpringyMode();
         }
-    }
+        if (hurts)
+            Put(start);
 
-    static async Task ReboundAsync(PlayerController avatar, Vector3 start, CancellationToken token)
-    {
-        using Meanwhile thrown = Meanwhile.Set(isThrown => avatar.OrNull?.IsKinematic = isThrown);
-        Vector3 door = avatar.Position;
-        await avatar.Object.Animate(new(ReboundSeconds, Ease.Out), t => avatar.Position = Vector3.Lerp(door, start, t), token);
-        await Frame.Delay(Tweakable.Instance.ForceDoorInterludeDuration, token);
+        void Put(Vector3 place)
+        {
+            avatar.SetPosition(place);
+            camera.Snap();
+        }
     }
 
     async Task RemoveBlockersAsync(CancellationToken token)

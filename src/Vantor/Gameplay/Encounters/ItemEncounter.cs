@@ -27,12 +27,15 @@ public sealed class ItemEncounter : Component, IEncounter
 
     public void FromSpec(ItemEncounterSpec spec) => Id = spec.Id;
 
-    /// <summary>Takes it out of the level and returns what it is.</summary>
-    public DungeonItemRecord Resolve()
+    /// <summary>Only names the item, and at once. Counting it is up to the run.</summary>
+    public Task<string> ResolveAsync(CancellationToken token) =>
+        token.IsCancellationRequested ? Task.FromCanceled<string>(token) : Task.FromResult(Id);
+
+    /// <summary>Takes it out of the level.</summary>
+    public void Vanish()
     {
         VantorAudio.HandleAudioEvent("find", Object);
         Object.Spawn(EncounterLooks.Glitter, Position);
         _model.PickUp().Drop(this);
-        return DungeonItemRecord.GetItem(Id);
     }
 }

@@ -7,5 +7,7 @@ public sealed class QuestCheckEncounter : PassageCheck
 {
     public string QuestName { get; set; } = "";
 
-    public override bool IsPassedBy(CharacterData hero) => hero.HasCompletedQuest(QuestName);
+    public bool PlayerHasCompletedQuest(CharacterData hero) => hero.HasCompletedQuest(QuestName);
+
+    public override bool IsPassedBy(CharacterData hero) => PlayerHasCompletedQuest(hero);
 }

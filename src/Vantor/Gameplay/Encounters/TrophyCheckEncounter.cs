@@ -7,5 +7,7 @@ public sealed class TrophyCheckEncounter : PassageCheck
 {
     public int TrophyRequirement { get; set; }
 
-    public override bool IsPassedBy(CharacterData hero) => hero.Trophies >= TrophyRequirement;
+    public bool PlayerHasTrophies(CharacterData hero) => hero.Trophies >= TrophyRequirement;
+
+    public override bool IsPassedBy(CharacterData hero) => PlayerHasTrophies(hero);
 }

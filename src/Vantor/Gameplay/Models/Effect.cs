@@ -1,5 +1,4 @@
 using Vantor.Audio;
-using Vantor.Gameplay.Avatars;
 
 namespace Vantor.Gameplay.Models;
 
@@ -24,8 +23,6 @@ public sealed partial class Effect : Component
     protected override void OnStart()
     {
         VantorAudio.HandleAudioEvent(_look.Sound, Object);
-        if (_look.Jolt > 0)
-            Game.World.Find<CameraController>()?.Shake(_look.Jolt);
         if (_look.FacesCamera && Game.Camera is { } camera)
             _model?.FaceTowards(camera.Position);
         if (Radius is { } radius)

@@ -23,9 +23,6 @@ public sealed record EffectLook(float Seconds, string? Model = null)
 
     public float LightStrength { get; init; } = 3;
 
-    /// <summary>The metres by which it shakes the camera.</summary>
-    public float Jolt { get; init; }
-
     /// <summary>The audio event of its start.</summary>
     public string Sound { get; init; } = "";
 }

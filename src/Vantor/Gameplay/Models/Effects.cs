@@ -20,7 +20,7 @@ public static class Effects
 
     public static Template<Effect> Fireball { get; } = Effect.Template(
         "Fireball",
-        new(0.5f, "burning_ground") { Scale = 1.2f, Burst = (Explosion, 20), Light = Fire, LightStrength = 4, Jolt = 0.12f, Sound = "spell_fire" });
+        new(0.5f, "burning_ground") { Scale = 1.2f, Burst = (Explosion, 20), Light = Fire, LightStrength = 4, Sound = "spell_fire" });
 
     public static Template<Effect> BurningGround { get; } = Effect.Template(
         "Burning ground",
@@ -51,10 +51,10 @@ public static class Effects
         "Pounce", new(0.4f, "runes_blue") { Scale = 1.3f, Burst = (Puff, 24), Height = 0.2f });
 
     public static Template<Effect> Shockwave { get; } = Effect.Template(
-        "Shockwave", new(0.6f, "runes_violet") { Scale = 3.2f, Burst = (Puff, 50), Height = 0.3f, Light = Violet, LightStrength = 6, Jolt = 0.16f });
+        "Shockwave", new(0.6f, "runes_violet") { Scale = 3.2f, Burst = (Puff, 50), Height = 0.3f, Light = Violet, LightStrength = 6 });
 
     public static Template<Effect> Inferno { get; } = Effect.Template(
-        "Inferno", new(0.8f, "burning_ground") { Scale = 1.6f, Burst = (Explosion, 26), Light = Fire, LightStrength = 5, Jolt = 0.16f });
+        "Inferno", new(0.8f, "burning_ground") { Scale = 1.6f, Burst = (Explosion, 26), Light = Fire, LightStrength = 5 });
 
     public static Template<Effect> Flare { get; } = Effect.Template("Flare", new(0.4f) { Burst = (Sparks, 24), Height = 1.1f, Light = Fire });
 

@@ -9,7 +9,4 @@ public interface IMapSketch
 
     /// <summary>Besides those of the encounters.</summary>
     IEnumerable<MapIcon> Icons { get; }
-
-    /// <summary>The view that shows all of it and no more, from one that shows too much.</summary>
-    MapView Frame(MapView overview);
 }

@@ -7,11 +7,34 @@ namespace Vantor.Gameplay.Sight;
 /// <summary>What the map is made of: the ground, the fog over it, the icons, and the places that a click may choose.</summary>
 partial class VisibilityController
 {
+    /// <summary>Of the map's picture, in canvas units.</summary>
+    public const float MapHeight = 900;
+
+    readonly Dictionary<EncounterContainer, MapIcon> _seenIcons = [];
     List<EncounterContainer> _containers = [];
     Component[] _waypoints = [];
     MapLayer? _groundLayer;
     int? _paintedMesh;   // its version
     bool _freeTeleport;
+
+    /// <param name="overridePosition">Where the icons stand, if not at their container.</param>
+    public delegate void IconManipulation(
+        EncounterContainer container, IReadOnlyList<string> sprites, Vector3? overridePosition, Colour colour, bool showBackground);
+
+    /// <summary>What <see cref="RenderMap"/> has shown last.</summary>
+    public MapView MapView { get; private set; }
+
+    /// <summary>For the picture of the map, which lays itself out by <see cref="MapView"/>.</summary>
+    public Action? OnMapRendered { get; set; }
+
+    /// <summary>Those of all that was seen and is still there, and above them those of the waypoints that are awake.</summary>
+    public IEnumerable<MapIcon> MapIcons =>
+    [
+        .. _containers.Where(container => container.IsActive).Select(_seenIcons.GetValueOrDefault).OfType<MapIcon>(),
+        .. Sketch?.Icons ?? [],
+        .. ActiveWaypoints.OfType<TeleportWaypointEncounter>()
+            .Select(waypoint => new MapIcon(waypoint.Position, [Tuning.TeleportIcon], Tuning.TeleportIconActiveColor)),
+    ];
 
     /// <summary>Null in a dungeon, whose map is made from its floors.</summary>
     public IMapSketch? Sketch => Game.World.Find<IMapSketch>();
@@ -33,21 +56,6 @@ partial class VisibilityController
     /// <summary>Covers what the hero has never seen.</summary>
     public MapLayer PaintFog() => MapPainter.PaintFog(_ground!.Fog, Tuning.BgColor);
 
-    /// <summary>The hero's place, and one in every few metres of what he has seen.</summary>
-    public IEnumerable<Vector3> SeenPlaces()
-    {
-        const float Step = 1.5f;
-        yield return Position;
-        for (float x = Map.Visited.Min.X; x < Map.Visited.Max.X; x += Step)
-        {
-            for (float z = Map.Visited.Min.Y; z < Map.Visited.Max.Y; z += Step)
-            {
-                if (_ground!.Fog.IsExplored(new(x, 0, z)))
-                    yield return new(x, 0, z);
-            }
-        }
-    }
-
     /// <summary>Lets the map show the obstacles as they stand now.</summary>
     public void RecalculateNavMesh()
     {
@@ -55,15 +63,36 @@ partial class VisibilityController
             (_groundLayer, _paintedMesh) = (null, _ground.Mesh.Version);
     }
 
-    /// <summary>The icons of all that has been seen and is still there, and above them those of the waypoints that are awake.</summary>
-    public List<MapIcon> FindMapIcons() =>
-    [
-        .. _containers.Where(container => container.IsActive && WasSeen(container))
-            .Select(container => MapIcon.Of(container, PlayerState.CharacterData.CurrentDungeonQuest)).OfType<MapIcon>(),
-        .. Sketch?.Icons ?? [],
-        .. ActiveWaypoints.OfType<TeleportWaypointEncounter>()
-            .Select(waypoint => new MapIcon(waypoint.Position, [Tuning.TeleportIcon], Tuning.TeleportIconActiveColor)),
-    ];
+    /// <summary>Tells the manipulation what marks a container on the map, unless nothing does.</summary>
+    public static void ManipulateIcon(EncounterContainer container, IconManipulation manipulation)
+    {
+        if (MapIcon.Of(container, PlayerState.CharacterData.CurrentDungeonQuest) is var (place, sprites, colour))
+            manipulation(container, sprites, place == container.Position ? null : place, colour, showBackground: true);
+    }
+
+    /// <summary>Adds what the hero has seen since the last time to the <see cref="MapIcons"/>, and brings the others up to date.</summary>
+    public void UpdateMapIconsVisibility(Action<EncounterContainer>? onBecomeVisible)
+    {
+        foreach (EncounterContainer container in _containers.Where(container => container.IsActive && WasSeen(container)))
+            ManipulateIcon(container, Show);
+
+        void Show(EncounterContainer container, IReadOnlyList<string> sprites, Vector3? overridePosition, Colour colour, bool _)
+        {
+            bool isNew = !_seenIcons.ContainsKey(container);
+            _seenIcons[container] = new(overridePosition ?? container.Position, sprites, colour);
+            if (isNew)
+                onBecomeVisible?.Invoke(container);
+        }
+    }
+
+    /// <summary>Shows the map around a place, or else the middle of what was visited. Returns that place and the zoom within its limits.</summary>
+    public (Vector3 Position, float Zoom) RenderMap(Vector3? worldPosition, float zoomLevel)
+    {
+        MapView overview = Map.Overview(MapHeight);
+        MapView = overview with { Centre = worldPosition?.Flat() ?? overview.Centre, Zoom = Map.ClampZoomLevel(zoomLevel) };
+        OnMapRendered?.Invoke();
+        return (MapView.Centre.Raised(), MapView.Zoom);
+    }
 
     public void RemoveMapIcon(EncounterContainer container) => _containers.Remove(container);
 

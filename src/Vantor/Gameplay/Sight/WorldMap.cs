@@ -38,14 +38,6 @@ public sealed class WorldMap
     /// <summary>All that was visited, on a picture of some height.</summary>
     public MapView Overview(float pictureHeight) => new(Visited.Centre, MinZoomLevel, _yaw, pictureHeight / Side);
 
-    /// <summary>Turned as the view is, with all these places in the middle of a room of some size, and as large as the limits allow.</summary>
-    public MapView Frame(MapView view, IEnumerable<Vector3> places, Vector2 room)
-    {
-        Area spots = Area.Around(places.Select(view.WorldToMap).Select(spot => new Area(spot, spot))).Grow(1);
-        Vector2 growth = room / spots.Size;
-        return view with { Centre = view.MapToWorld(spots.Centre).Flat(), Zoom = ClampZoomLevel(view.Zoom * MathF.Min(growth.X, growth.Y)) };
-    }
-
     /// <summary>Zooms as far as the limits allow, and keeps what lies under a spot of the picture in its place.</summary>
     public MapView ZoomAt(MapView view, Vector2 spot, float change)
     {

@@ -8,7 +8,7 @@ namespace Vantor.Gameplay.Town;
 /// <summary>The map of the town: meadow, paths, river, jetty and roofs, in an oval frame.</summary>
 public sealed class TownMap : Component, IMapSketch
 {
-    const float PixelsPerMetre = 8, UnitsPerMetre = 27;
+    const float PixelsPerMetre = 8;
 
     /// <summary>In metres beyond the green: enough for the jetty and the houses at its edge.</summary>
     const float Rim = 3.6f;
@@ -41,8 +41,6 @@ public sealed class TownMap : Component, IMapSketch
         .Select(giver => new MapIcon(giver.Position, ["icons/quest"], MapTweakable.Instance.IconColor));
 
     Oval Border => _plan.Green.Grown(Rim);
-
-    public MapView Frame(MapView overview) => overview with { Centre = Border.Position.Flat(), Zoom = UnitsPerMetre / overview.BaseScale };
 
     /// <summary>How much of a pixel a shape covers that begins so many metres away. It keeps the edges smooth.</summary>
     static float Cover(float distance) => Math.Clamp(0.5f - (distance * PixelsPerMetre / 1.5f), 0, 1);

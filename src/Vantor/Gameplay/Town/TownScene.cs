@@ -53,7 +53,7 @@ public static class TownScene
         scene.Create(PlayerController.Placeholder, plan.Start.Position).Object.Rotation = plan.Start.Rotation;
         CameraController camera = scene.Create(CameraController.Template, plan.Start.Position);
         camera.Position -= camera.Object.Forward * CameraStepBack;
-        scene.Create(Wayfinder.Template);
+        scene.Create(FirstStepsHint.Template);
         scene.Create(Curtain.Template);
         scene.Add<SaveWatch>();
         scene.Add<TownMap>();

@@ -14,7 +14,7 @@ public sealed class ProximityInfo : Component, IProximityTriggeredComponent
     public static readonly Template<ProximityInfo> Template = new("Note", note =>
     {
         note._plate.Children.Add(note._label);
-        note._plate.Add<Canvas>(canvas => (canvas.IsInWorld, canvas.TakesInput) = (true, false));
+        note._plate.Add<Canvas>(canvas => (canvas.IsInWorld, canvas.TakesInput, canvas.Headroom) = (true, false, Theme.TopRow));
         note.Object.Children.Add(note._plate);
         note.Object.Add<ProximityTrigger>();
     });

@@ -17,6 +17,9 @@ public static class Theme
     /// <summary>Between the parts of a screen, and from the edge of the screen.</summary>
     public const float Far = 32;
 
+    /// <summary>The height of the HUD's row at the top of the screen. Signs and numbers of the world stay below it.</summary>
+    public const float TopRow = 130;
+
     public static Colour Ink { get; } = Colour.FromRgb(0x150d29);
     public static Colour Night { get; } = Colour.FromRgb(0x1d1540);
     public static Colour Plum { get; } = Colour.FromRgb(0x3b2c74);

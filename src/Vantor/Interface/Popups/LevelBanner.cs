@@ -8,11 +8,6 @@ namespace Vantor.Interface.Popups;
 /// <summary>A caption over the dungeon that leaves after a few seconds, or at the player's first input. It takes neither clicks nor keys.</summary>
 public sealed partial class LevelBanner : Component
 {
-    /// <summary>It lies over a fight.</summary>
-    const float BossSeconds = 2;
-
-    float _seconds = UITweakable.Instance.LevelBannerAutomaticDismissTime;
-
     /// <param name="missionText">The task's counter, such as "0/4"; without one its row is hidden.</param>
     public void SetupStartBanner(QuestRecord record, string? missionIcon, string? missionText)
     {
@@ -20,17 +15,6 @@ public sealed partial class LevelBanner : Component
         (_mission.Text, _counter.Text, _counter.IsActive) = (record.Info.MissionText, missionText ?? "", !string.IsNullOrEmpty(missionText));
         _counter.Icon.Show(missionIcon);
     }
-
-    public void SetupBossBanner(EnemyRecord boss)
-    {
-        SetTitle(boss.Name, Theme.Bad.Mix(Theme.Ink, 0.45f));
-        (_mission.Text, _counter.IsActive) = (boss.Description, false);
-        _seconds = BossSeconds;
-    }
-
-    /// <summary>Turns the banner of a completed task into that of a boss's fall.</summary>
-    public void SetupVictoryBanner(EnemyRecord boss, bool isWayHomeOpen) =>
-        (_title.Text, _plate.IsActive) = ($"Victory over {boss.Name}!", isWayHomeOpen);
 
     /// <summary>All banners stand in one place, so the newest sends the others away.</summary>
     protected override void OnCreate()
@@ -53,7 +37,8 @@ public sealed partial class LevelBanner : Component
         _plate.Reveal(turn: 3);
 
         await Frame.Delay(UITweakable.Instance.LevelBannerTimeBeforeSkipAllowed, token);
-        await Frame.WhenAny(token, wait => Frame.Delay(_seconds, wait, unscaled: true), NextInput);
+        float seconds = UITweakable.Instance.LevelBannerAutomaticDismissTime;
+        await Frame.WhenAny(token, wait => Frame.Delay(seconds, wait, unscaled: true), NextInput);
 
         VantorAudio.HandleAudioEvent("LevelStartBannerDisappear");
         await ((Element)Object).PlayMotion("LevelStartBannerDisappear", token);

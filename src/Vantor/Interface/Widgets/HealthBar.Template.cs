@@ -17,6 +17,7 @@ partial class HealthBar
         bar.Icons.Children.Add(bar._requiredMonsterContainer);
         var sign = new Column { IgnoresPointer = true, Spacing = 2, Children = { bar.Icons, track } };
         bar.Sign = sign.PoppingUp();
+        sign.Add<Canvas>(canvas => canvas.Headroom = Theme.TopRow);
         sign.Add<CameraFacingCanvas>();
         bar.Object.Children.Add(sign);
     });

@@ -11,6 +11,9 @@ public sealed partial class ProgressBarWithShadow : Component
 
     const float TailSteepness = 10, HighlightFadePerSecond = 0.5f, ShadowDelaySeconds = 0.5f;
 
+    /// <summary>In canvas units. Whatever is left can be seen.</summary>
+    const float ShortestFill = 8;
+
     readonly Queue<(double Due, float Length)> _shadowMoves = [];
     readonly Slide _bar = new(speed: 300, smoothing: 0.8f), _shadow = new(speed: 100, smoothing: 0.6f);
     int _currentAmount, _amountWhenFull;
@@ -57,7 +60,7 @@ public sealed partial class ProgressBarWithShadow : Component
 
     void ShowLengths()
     {
-        _highlight.Value = Foreground.Value = _bar.Shown / _maxLength;
+        _highlight.Value = Foreground.Value = MathF.Max(_bar.Shown, _currentAmount > 0 ? ShortestFill : 0) / _maxLength;
         Shadow.Value = _shadow.Shown / _maxLength;
         _track.Width = MathF.Max(_maxLength * ShareWhenFull, MathF.Max(_bar.Shown, _shadow.Shown)) + (2 * Rim);
     }

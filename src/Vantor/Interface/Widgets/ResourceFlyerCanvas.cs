@@ -15,10 +15,6 @@ public sealed class ResourceFlyerCanvas : Component
 
     public static IResourceCounters? UI => Game.Current.World.Find<IResourceCounters>();
 
-    /// <summary>True until the first icon lands. The counter waits for that before it counts.</summary>
-    public static bool IsOnItsWay(VantorResources.Resource resource) =>
-        Time.Elapsed < Game.Current.State<Landings>().First.GetValueOrDefault(resource);
-
     public static void Fly(ResourceFlyer flyer, int count) => FlyAsync(flyer, count).Drop();
 
     public static void FlyTo(ResourceFlyer flyer, int count, Element target) => FlyAsync(flyer, count, target).Drop();
@@ -35,8 +31,6 @@ public sealed class ResourceFlyerCanvas : Component
     public static async Task FlyAndBlockAllAsync(
         float delayForSeconds, float blockForSeconds, Element? target, params (ResourceFlyer Flyer, int Count)[] rewards)
     {
-        foreach ((ResourceFlyer flyer, _) in rewards.Where(reward => reward.Count > 0))
-            Announce(flyer, delayForSeconds);
         if (delayForSeconds > 0)
             await Frame.Delay(delayForSeconds, CancellationToken.None);
         Task[] flights = [.. rewards.Select(reward => FlyAsync(reward.Flyer, reward.Count, target))];
@@ -52,19 +46,11 @@ public sealed class ResourceFlyerCanvas : Component
         if (count <= 0 || flyer.IsDestroyed || UI is not { } counters)
             return;
 
-        if (target is null)
-            Announce(flyer, delay: 0);
         ResourceFlyerCanvas canvas = Instance;
         var route = Route.Between((Element)flyer.Object, target ?? CounterOf(flyer.Type, counters), flyer.UseTargetImageInsteadOfSource);
         using var life = CancellationTokenSource.CreateLinkedTokenSource(canvas.Token, counters.Token);
         await Frame.WhenAll(Enumerable.Range(0, count).Select(index =>
             canvas.FlyImageAsync(flyer, route, index * flyer.Duration / count, life.Token)));
-    }
-
-    static void Announce(ResourceFlyer flyer, float delay)
-    {
-        if (!IsOnItsWay(flyer.Type))
-            Game.Current.State<Landings>().First[flyer.Type] = Time.Elapsed + delay + flyer.Duration;
     }
 
     static Element CounterOf(VantorResources.Resource resource, IResourceCounters counters) => resource switch
@@ -96,11 +82,6 @@ public sealed class ResourceFlyerCanvas : Component
         {
             copy.Destroy();
         }
-    }
-
-    sealed class Landings
-    {
-        public Dictionary<VantorResources.Resource, double> First { get; } = [];
     }
 
     /// <summary>What flies, and between which points of the screen.</summary>

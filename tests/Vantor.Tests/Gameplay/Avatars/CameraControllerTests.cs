@@ -26,9 +26,9 @@ public class CameraControllerTests : HallTest
     }
 
     [Theory]
-    [InlineData(1, 1.2f)]   // his foes are behind him, and need room above
-    [InlineData(-1, 0)]     // they are before him, near the spells
-    public void It_closes_in_on_a_fight_and_springs_back_though_the_hero_stands(float awayFromCamera, float focusHeight)
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void It_closes_in_on_a_fight_and_springs_back_though_the_hero_stands(float awayFromCamera)
     {
         (Vector3 place, Vector3 sight) = (Camera.Position, Camera.Object.Forward);
         Hero.Object.FaceTowards((sight with { Y = 0 }) * awayFromCamera);
@@ -36,9 +36,9 @@ public class CameraControllerTests : HallTest
         Camera.SetBattleCamSettings(new(4, 2, 3, 1.5f));
         Camera.SetTrackingMode(TrackingMode.BattleCam);
         Game.Run(seconds: 4);
-        Vector3 ahead = (Hero.Object.Forward * 1.5f) + new Vector3(0, focusHeight, 0);
+        Vector3 ahead = Hero.Object.Forward * 1.5f;
         AssertNear(Vector3.Normalize(ahead - Camera.Position), Camera.Object.Forward, 0.001f);
-        Assert.InRange(place.Y + focusHeight - Camera.Position.Y, 5, 6);
+        Assert.InRange(place.Y - Camera.Position.Y, 5, 6);
 
         Camera.ReturnToSpringyMode();
         Game.Run(seconds: 4);

@@ -1,6 +1,8 @@
 using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Triggers;
 using Vantor.Hero.Items;
 using Vantor.Hero.Loot;
+using Vantor.Interface.Widgets;
 using Vantor.Prototypes.Avatars;
 
 namespace Vantor.Tests.Gameplay.Avatars;
@@ -68,5 +70,28 @@ public class FloatingEffectTests : HallTest
 
         Box card = ((Element)Hall.Effects.Object.Children[0]).BoxOnScreen;
         Assert.Equal(shouldStay, MathF.Abs(card.Corner.X + card.Size.X - 1910) < 0.1f);
+    }
+
+    [Fact]
+    public void Numbers_bars_and_notes_of_somebody_far_up_the_screen_stay_below_the_top_row()
+    {
+        SceneObject head = Hall.Scene.Child("Head", at: Game.Camera!.ToGround(new(960, 260))!.Value + new Vector3(0, 3, 0));
+        HealthBar bar = head.Create(HealthBar.Template);
+        bar.Configure(100, isRequiredMonster: false);
+        ProximityInfo note = head.Create(ProximityInfo.Template);
+        note.SetText("Free the tiger");
+        note.OnEnter();
+
+        for (int number = 0; number < 3; number++)
+            Hall.Effects.DisplayBattleDamageTextAsEffect(head, EffectIcon.None, 37, Colour.White, delay: 0, offsetDistance: 0);
+        Game.Run(seconds: 0.6f);
+
+        Assert.Equal(["37", "37", "37"], Floating);
+        Element[] signs = [bar.Sign, note.Object.Find<Canvas>()!.Root, .. Hall.Effects.Object.Children.Cast<Element>()];
+        Assert.All(signs, sign => Assert.InRange(sign.BoxOnScreen.Corner.Y, 125, 300));
+
+        head.Position = Game.Camera.ToGround(new(960, 60))!.Value + new Vector3(0, 3, 0);
+        Game.RunFrame();
+        Assert.False(bar.Sign.Canvas!.IsShown);
     }
 }

@@ -49,6 +49,20 @@ public class PetControllerTests : HallTest
     }
 
     [Fact]
+    public void A_dragon_that_is_sent_again_on_its_way_home_is_released_when_it_is_back()
+    {
+        PetController dragon = Hall.AddPet(PetType.Dragon, Home);
+        dragon.UseActiveSkill(Foe, () => _hits++);
+        Game.Run(seconds: 1.4f);
+
+        dragon.UseActiveSkill(Foe, () => _hits++);
+        dragon.IsKinematic = false;
+        Game.Run(seconds: 3);
+
+        Assert.Equal((2, false), (_hits, dragon.IsKinematic));
+    }
+
+    [Fact]
     public void A_phoenix_burns_up_in_its_blow_and_is_reborn_where_it_set_out()
     {
         PetController phoenix = Hall.AddPet(PetType.Phoenix, Home);

@@ -141,26 +141,81 @@ public sealed class FightTests
     }
 
     [Fact]
-    public void The_gauge_waits_for_the_blow_and_a_heal_works_in_the_pause_after_the_win()
+    public void Of_two_spells_pressed_between_two_ticks_the_first_is_cast()
     {
-        using var run = new Playthrough(
-            level => level.Contain("Guard", Ahead, Range, holder => HandMadeLevel.AddEnemies(holder, Weak)),
-            prepare: hero => Teach(hero, MasteryType.Heal));
+        using Playthrough run = Against("ghoul_29", Ahead, hero => Teach(hero, MasteryType.Heal, MasteryType.Fireball));
         run.Hero.AddMana(1000);
-        int unhurt = run.Hero.Health;
+        StartFight(run, Ahead);
+        run.Game.RunUntil(() => run.Hud.EscapeButton.Object.IsActive);
+
+        run.Game.Keyboard.Press(Key.Digit3);
+        run.Game.Keyboard.Press(Key.Digit2);
+        run.Game.Run(seconds: 0.5f);
+
+        Assert.Equal((1, 0), (run.Stats.GetSucceededCount(ProgressEvent.Heal), run.Stats.GetSucceededCount(ProgressEvent.Fireball)));
+    }
+
+    [Fact]
+    public void A_spell_pressed_during_the_push_after_a_retreat_is_not_cast_in_the_next_fight()
+    {
+        using Playthrough run = Against("ghoul_29", Ahead, hero => Teach(hero, MasteryType.Fireball));
+        SimulationDebugOptions.Instance.HasInfiniteHealth = true;
+        run.Hero.AddMana(1000);
+        Retreat(run);
+
+        run.Game.Strike(Key.Digit2);
+        run.Game.RunUntil(() => !run.Avatar.IsKinematic);
+        run.Avatar.SetPosition(Ahead);
+        run.Game.Run(seconds: 2);
+
+        Assert.Equal((false, 0), (run.Hud.IsDungeonEscapeAllowed, run.Stats.GetSucceededCount(ProgressEvent.Fireball)));
+    }
+
+    [Fact]
+    public void A_spell_pressed_in_the_pause_after_a_win_is_dropped()
+    {
+        using Playthrough run = Against(Weak, Ahead, hero => Teach(hero, MasteryType.Heal));
+        run.Hero.AddMana(1000);
+        StartFight(run, Ahead);
+        run.Game.RunUntil(() => run.Hud.EscapeButton.Object.IsActive);
+        run.Game.RunUntil(() => !run.Hud.EscapeButton.Object.IsActive, atMost: 60);
+
+        run.Game.Strike(Key.Digit3);
+        Assert.False(run.Hud.IsDungeonEscapeAllowed);
+        run.Game.Run(seconds: 3);
+
+        Assert.Equal(0, run.Stats.GetSucceededCount(ProgressEvent.Heal));
+    }
+
+    [Fact]
+    public void The_gauges_show_what_the_hero_has_through_blows_and_loot()
+    {
+        using Playthrough run = Against(Weak, Ahead);
+        SimulationDebugOptions.Instance.ForceAlwaysLoot = true;
         StartFight(run, Ahead);
 
-        run.Game.RunUntil(() => run.Hero.Health < unhurt);
-        run.Game.Run(seconds: 0.1f);
-        Assert.Equal(unhurt, run.Hud.Health);
-        run.Game.Run(seconds: 0.5f);
-        Assert.Equal(run.Hero.Health, run.Hud.Health);
+        for (int frame = 0; frame < 15 * 60; frame++)
+        {
+            run.Game.RunFrame();
+            Assert.Equal((run.Hero.Health, run.Hero.Mana), (run.Hud.Health, run.Hud.Mana));
+        }
 
-        run.Game.RunUntil(() => !run.Hud.EscapeButton.Object.IsActive, atMost: 60);
-        run.Game.Strike(Key.Digit3);
-        run.Game.Run(seconds: 0.2f);
-        Assert.False(run.Hud.IsDungeonEscapeAllowed);
-        Assert.Equal(1, run.Stats.GetSucceededCount(ProgressEvent.Heal));
+        Assert.True(run.Hud.IsDungeonEscapeAllowed && run.Stats.LowestHealthDuringLevel < run.Stats.InitialHealth);
+    }
+
+    [Fact]
+    public void After_a_retreat_the_survivors_walk_back_into_their_ring()
+    {
+        using var run = new Playthrough(level => level.Contain("Guards", Ahead, 5, holder => HandMadeLevel.AddEnemies(holder, Weak, Weak, Weak)));
+        (SimulationDebugOptions.Instance.HasInfiniteHealth, SimulationDebugOptions.Instance.BasicAttackDamageModifier) =
+            (true, AttackDamageModifier.Zero);
+        (EnemyController Enemy, Vector3 Post)[] guards = [.. run.Game.World.FindAll<EnemyController>().Select(enemy => (enemy, enemy.Position))];
+
+        Retreat(run);
+        Assert.All(guards, guard => Assert.True(Vector3.Distance(guard.Post, guard.Enemy.FigurePosition) > 0.5f));
+        run.Game.Run(seconds: 5);
+
+        Assert.All(guards, guard => Assert.InRange(Vector3.Distance(guard.Post, guard.Enemy.FigurePosition), 0, 0.1f));
     }
 
     [Fact]
@@ -277,6 +332,14 @@ public sealed class FightTests
     {
         run.Game.RunFrame();
         run.WalkTo(at, () => !run.Hud.IsDungeonEscapeAllowed);
+    }
+
+    static void Retreat(Playthrough run)
+    {
+        StartFight(run, Ahead);
+        run.Game.Run(seconds: 1);
+        run.Game.Strike(Key.R);
+        run.Game.RunUntil(() => run.Stats.EscapeCountDuringLevel == 1);
     }
 
     static void Die(Playthrough run)

@@ -44,7 +44,8 @@ public sealed class GateTests
     {
         using Playthrough run = AtGate(new("GoldenDoor"));
 
-        var icons = run.Avatar.VisibilityController.FindMapIcons().Select(icon => icon.Sprites.Select(Path.GetFileNameWithoutExtension));
+        run.Avatar.VisibilityController.UpdateMapIconsVisibility(null);
+        var icons = run.Avatar.VisibilityController.MapIcons.Select(icon => icon.Sprites.Select(Path.GetFileNameWithoutExtension));
 
         Assert.Equal(["key_sun", "lock key_sun"], icons.Select(sprites => string.Join(' ', sprites)).Order());
     }
@@ -57,27 +58,45 @@ public sealed class GateTests
         run.WalkTo(SunKey);
         run.WalkTo(Vector3.Zero);
 
-        run.WalkTo(Beyond, until: () => run.Avatar.Position.Z > Gate.Z - 0.5f);
+        run.WalkTo(Beyond, until: () => run.Avatar.Position.Z > Gate.Z - 0.3f);
 
         Assert.Equal("Opened", run.The<GateEncounter>().Object.Find<Animator>()!.State);
     }
 
     [Fact]
-    public void A_key_does_not_work_through_a_wall()
+    public void A_key_works_only_within_the_range_of_the_gate()
     {
-        using var run = new Playthrough(level =>
-        {
-            level.AddRoom(0, 3, 0, 3);
-            level.AddRoom(0, 4, 0, 4);
-            level.Place(GateEncounter.TemplateFor("crypt_gate_sun"), new(0, 0, 17.5f), 2, gate => gate.FromSpec(new("GoldenDoor"), []));
-            level.Place(ItemEncounter.TemplateFor("key_sun"), SunKey, 1, key => key.FromSpec(new("Sun Key")));
-        });
+        using Playthrough run = AtGate(new("GoldenDoor"));
+        run.Answer<SkillCheckPopup>(Key.Escape);
         run.WalkTo(SunKey);
 
-        run.WalkTo(new(0, 0, 13), until: () => run.DistanceTo(new(0, 0, 17.5f)) < 5.8f);
-        run.Game.Run(1);
+        run.WalkTo(Gate - new Vector3(0, 0, 2.5f));
 
         Assert.Equal(0, run.Stats.GetSucceededCount(ProgressEvent.DoorOpenedWithKey));
+    }
+
+    [Fact]
+    public void It_answers_a_hero_on_the_far_edge_of_its_seal()
+    {
+        using Playthrough run = AtGate(new("GoldenDoor"));
+        run.Answer<SkillCheckPopup>(Key.Escape);
+        DecalView seal = run.The<GateDecal>().Object.FindAll<DecalView>().MinBy(view => view.Position.Z)!;
+
+        run.Avatar.SetPosition(seal.Position - new Vector3(0, 0, 0.49f * seal.Size.Y));
+
+        run.Game.RunUntil(run.Shows<SkillCheckPopup>, atMost: 1);
+    }
+
+    [Fact]
+    public void A_hero_who_has_come_at_a_slant_faces_the_door_at_the_blow()
+    {
+        using Playthrough run = AtGate(new("GoldenDoor", null, Trivial, Trivial));
+        run.Avatar.SetPosition(Gate + new Vector3(1.4f, 0, -1.3f));
+
+        run.PressUntil(Key.Digit2, () => run.Stats.GetUsedCount(ProgressEvent.Bash) == 1);
+        run.Game.RunUntil(() => run.The<GateEncounter>().Object.Find<Animator>()!.State == "Open");
+
+        Assert.InRange(run.Avatar.Object.Forward.Z, 0.99f, 1.001f);
     }
 
     [Fact]

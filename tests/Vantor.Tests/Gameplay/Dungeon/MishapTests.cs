@@ -24,10 +24,8 @@ public sealed class MishapTests
         run.WalkTo(place, until: () => stall.Visits > 1);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_click_across_a_wall_goes_the_long_way_round_only_if_the_hero_knows_it(bool isKnown)
+    [Fact]
+    public void A_click_across_a_wall_goes_the_long_way_round_also_through_the_fog()
     {
         using var run = new Playthrough(level =>
         {
@@ -35,13 +33,11 @@ public sealed class MishapTests
             level.Stand("Doorway", new(12.5f, 0, -10), turn: 0);
         });
         run.WalkTo(new(10, 0, 10));
-        if (isKnown)
-            run.The<Ground>().Fog.ExploreAll();
 
         run.ClickOn(new(15, 0, 10));
         run.Game.Run(seconds: 10);
 
-        Assert.InRange(run.DistanceTo(new(isKnown ? 15 : 12, 0, 10)), 0, 0.6f);
+        Assert.InRange(run.DistanceTo(new(15, 0, 10)), 0, 0.6f);
     }
 
     [Fact]

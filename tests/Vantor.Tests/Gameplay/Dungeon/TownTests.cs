@@ -98,7 +98,7 @@ public sealed class TownTests
     }
 
     [Fact]
-    public void Coins_are_counted_when_they_land_and_the_level_up_comes_before_the_victory_can_be_closed()
+    public void Coins_are_counted_at_once_and_the_level_up_comes_before_the_victory_can_be_closed()
     {
         using Playthrough run = InTown(level => PlaceBram(level), hero =>
         {
@@ -110,9 +110,8 @@ public sealed class TownTests
         run.PressUntil(Key.Enter, () => run.Hero.Coins > coins);
 
         run.Game.Run(seconds: 0.3f);
-        Assert.Equal(coins, run.Hud.Coins);
-        run.Game.Run(seconds: 5);
         Assert.Equal(run.Hero.Coins, run.Hud.Coins);
+        run.Game.Run(seconds: 5);
         Assert.True(run.Shows<LevelUpPopup>());
         Assert.False(run.The<QuestEndWinPopup>().Object.FindAll<Button>().Single(button => button.Name == "Continue").IsInteractable);
 
@@ -162,7 +161,22 @@ public sealed class TownTests
     }
 
     [Fact]
-    public void Neither_the_way_to_a_shop_nor_the_step_back_opens_its_neighbour()
+    public void A_shop_stops_a_hero_whom_a_click_has_sent_past_it_and_then_puts_him_out_at_once_facing_as_he_did()
+    {
+        Vector3 stall = new(1.5f, 0, 2);
+        using Playthrough run = InTown(level => level.Place(ShopEncounter.Template, stall, 2));
+
+        run.ClickOn(new(0, 0, 7));
+        run.Game.RunUntil(run.Shows<Shop>, atMost: 2);
+        run.PressUntil(Key.Escape, () => !run.Shows<Shop>());
+        run.Game.Run(seconds: 0.05f);
+
+        Assert.True(run.DistanceTo(stall) > 3 && !run.Avatar.IsKinematic);
+        Assert.InRange(run.Avatar.Object.Forward.Z, 0.95f, 1.001f);
+    }
+
+    [Fact]
+    public void The_push_out_of_a_shop_does_not_open_its_neighbour()
     {
         Vector3 near = new(0, 0, 3), far = new(0, 0, 8.5f);
         using Playthrough run = InTown(level =>
@@ -171,7 +185,7 @@ public sealed class TownTests
             level.Place(BookShopEncounter.Template, far, 2);
         });
 
-        run.ClickOn(far + Vector3.UnitY);
+        run.Avatar.SetPosition(far - new Vector3(0, 0, 1.9f));
         run.Game.RunUntil(() => run.Shows<Shop>() || run.Shows<BookShop>());
         Assert.False(run.Shows<Shop>());
         run.Answer<BookShop>(Key.Escape);
@@ -213,7 +227,7 @@ public sealed class TownTests
     public void A_stall_with_a_front_puts_the_hero_out_there_and_turns_him_towards_it()
     {
         using Playthrough run = InTown(level =>
-            level.Contain("Smithy", Ahead, 2, holder => holder.Create(ShopEncounter.Template), turn: 90).ForceEscapeDirection = true);
+            level.Contain("Smithy", Ahead, 2, holder => holder.Create(ShopEncounter.Template), turn: 90).SetForceEscapeDirection(true));
         run.WalkInto<Shop>(Ahead);
 
         run.Answer<Shop>(Key.Escape);

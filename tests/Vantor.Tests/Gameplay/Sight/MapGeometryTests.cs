@@ -26,18 +26,6 @@ public class MapGeometryTests
     }
 
     [Fact]
-    public void What_was_seen_fills_the_chart_however_the_level_is_turned()
-    {
-        WorldMap map = Level(yaw: MathF.PI / 2);
-        map.VisitAll();
-
-        MapView view = map.Frame(map.Overview(900), [new(10, 0, 0), new(20, 0, 40)], room: new(1400, 700));
-
-        Assert.True(Vector2.Distance(new(700, 175), view.WorldToMap(new(10, 0, 0))) < 5);
-        Assert.True(Vector2.Distance(new(-700, -175), view.WorldToMap(new(20, 0, 40))) < 5);
-    }
-
-    [Fact]
     public void Where_the_limits_cross_the_lower_one_holds_and_a_tiny_level_keeps_its_icons()
     {
         var map = new WorldMap(default, 0, default, Tuning with { MinZoomLevel = 3 });

@@ -5,6 +5,7 @@ using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Sight;
 using Vantor.Interface.Dungeon.Dialogs;
+using Vantor.Interface.Dungeon.Map;
 using Vantor.Interface.Widgets;
 using Vantor.Prototypes;
 using Vantor.Prototypes.Runs;
@@ -71,7 +72,7 @@ public class SightTests
 
         run.WalkTo(new(6, 0, 6));
 
-        Assert.Equal(Tuning.TeleportIconActiveColor, Assert.Single(sight.FindMapIcons()).Colour);
+        Assert.Equal(Tuning.TeleportIconActiveColor, Assert.Single(IconsOf(sight)).Colour);
         Assert.Equal(portal, sight.MapToTeleport(view, view.WorldToMap(portal) + new Vector2(Tuning.TeleportActivationRange - 1, 0)));
         Assert.Null(sight.MapToTeleport(view, view.WorldToMap(portal) + new Vector2(Tuning.TeleportActivationRange + 1, 0)));
     }
@@ -110,19 +111,49 @@ public class SightTests
             level.Scene.AddScenery("brazier", pillar);
         });
         VisibilityController sight = run.Avatar.VisibilityController;
-        Assert.Empty(sight.FindMapIcons());
+        Assert.Empty(IconsOf(sight));
         Assert.Equal(255, sight.PaintFog().At(far).Alpha);
         Assert.Equal(Tuning.NavMeshColor, sight.GroundLayer.At(-pillar));
         Assert.NotEqual(Tuning.NavMeshColor, sight.GroundLayer.At(pillar));
 
         run.WalkTo(far / 2);
         run.WalkTo(default);
-        Assert.Equal(far, Assert.Single(sight.FindMapIcons()).Place);
+        Assert.Equal(far, Assert.Single(IconsOf(sight)).Place);
         Assert.Equal(0, sight.PaintFog().At(far).Alpha);
 
         run.WalkTo(far);
         run.Game.RunUntil(() => run.The<EncounterContainer>().Encounters.Count == 0);
-        Assert.Empty(sight.FindMapIcons());
+        Assert.Empty(IconsOf(sight));
+    }
+
+    [Fact]
+    public void A_container_is_reported_once_when_its_icon_appears()
+    {
+        using var run = new Playthrough(level => level.PlaceExit(new(10, 0, 10)));
+        List<EncounterContainer> reported = [];
+        int CountAfterUpdate()
+        {
+            run.Avatar.VisibilityController.UpdateMapIconsVisibility(reported.Add);
+            return reported.Count;
+        }
+
+        Assert.Equal(0, CountAfterUpdate());
+        run.WalkTo(new(6, 0, 6));
+
+        Assert.Equal((1, 1), (CountAfterUpdate(), CountAfterUpdate()));
+    }
+
+    [Fact]
+    public void Icons_that_overlap_on_the_map_stay_at_their_places()
+    {
+        Vector3[] places = [new(4, 0, 4), new(4.3f, 0, 4)];
+        using var run = new Playthrough(level => Array.ForEach(places, place =>
+            level.Place(TeleportWaypointEncounter.TemplateFor("waypoint"), place, 1, waypoint => waypoint.Setup(active: true))));
+
+        run.OpenMap();
+
+        MapChart chart = run.Hud.Map.Chart;
+        Assert.Equal(places.Select(chart.View.WorldToMap), chart.FindAll<MapIconContainer>().Select(icon => icon.Shift));
     }
 
     [Theory]
@@ -190,6 +221,12 @@ public class SightTests
         game.RunFrame();
 
         Assert.Equal((shines, stays), (light.IsEnabled, fire.IsActive));
+    }
+
+    static IEnumerable<MapIcon> IconsOf(VisibilityController sight)
+    {
+        sight.UpdateMapIconsVisibility(onBecomeVisible: null);
+        return sight.MapIcons;
     }
 
     static void Add(SceneObject holder, string kind)

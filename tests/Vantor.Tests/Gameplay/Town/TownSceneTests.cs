@@ -81,6 +81,50 @@ public sealed class TownSceneTests
     }
 
     [Fact]
+    public void A_newcomer_sees_each_of_his_first_givers_from_where_he_has_talked_to_the_one_before()
+    {
+        using var town = TownVisit.At(First);
+        var view = new Area(new(100, 250), town.Game.WindowSize - new Vector2(100, 200));
+
+        foreach (TownQuest link in TownQuest.Chain.Take(3))
+        {
+            QuestEncounter giver = town.Game.World.Find<QuestEncounter>()!;
+            Assert.True(view.Contains(town.Game.Camera!.ToWindow(giver.Position)!.Value), link.Quest);
+            town.Hero.AddQuestToLog(QuestCollection.GetQuest<QuestRecord>(link.Quest), true);
+            giver.ProgressOf(town.Hero)!.taskCompleted = true;
+            town.Visit(giver);
+            town.AnswerAll(Key.Enter);
+            town.Game.Run(seconds: 3);
+        }
+    }
+
+    [Fact]
+    public void No_way_between_the_square_its_people_and_the_road_leads_past_a_counter()
+    {
+        using var town = TownVisit.At(First);
+        TownPlan plan = TownPlan.Instance;
+        Spot[] places = [plan.Start, plan.RoadOut, plan.Jetty, .. plan.People, .. plan.Shops];
+        var way = new WalkPath();
+
+        var caught = from start in places.Except(plan.Shops)
+                     from goal in places
+                     from stall in plan.Shops
+                     where stall != goal && Passes(start, goal, stall)
+                     select $"{stall.Kind} between {start.X}, {start.Y} and {goal.X}, {goal.Y}";
+
+        Assert.Empty(caught);
+
+        bool Passes(Spot start, Spot goal, Stall stall)
+        {
+            float before = start == plan.RoadOut ? 2 * TownScene.Reach : TownScene.Reach;   // where he stands when he is done there
+            Vector3 from = start.Position - start.Position.Flat().AtMost(before).Raised();
+            town.Mesh.FindPath(from, goal.Position + (from - goal.Position).Flat().AtMost(1.3f).Raised(), way);
+            return way.Points.Zip(way.Points.Skip(1)).Any(leg => Enumerable.Range(0, 51)
+                .Any(step => Vector3.Distance(Vector3.Lerp(leg.First, leg.Second, step / 50f), stall.Position) < TownScene.Reach));
+        }
+    }
+
+    [Fact]
     public void The_map_opens_and_closes()
     {
         using var town = TownVisit.At(First);

@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Town;
 using Vantor.Gameplay.Town.Plan;
 using Vantor.Hero.Pets;
@@ -149,32 +148,6 @@ public sealed class TownspersonTests
         town.Game.Run(seconds: 0.5f);
 
         Assert.Null(WordsOf(sorenza));
-    }
-
-    [Fact]
-    public void A_giver_with_news_is_pointed_at_only_while_he_is_out_of_view_and_no_window_is_open()
-    {
-        using var town = TownVisit.At("Quest_Nettie_010");
-        Element pointer = town.Game.World.Find<Wayfinder>()!.Object.Children.OfType<Element>().Single(sign => sign.Name == "Quest pointer");
-
-        StandAt(Named(town, "Bram").Position - (Vector3.UnitX * 3));
-        Assert.True(pointer.IsActive);
-        Assert.True(pointer.MiddleInWindow.X > town.Game.WindowSize.X * 0.8f);
-
-        town.Game.Strike(Key.M);
-        town.Game.Run(seconds: 1);
-        Assert.False(pointer.IsActive);
-        town.AnswerAll(Key.M);
-
-        StandAt(Named(town, "Nettie").Position - (Vector3.UnitX * 4));
-        Assert.False(pointer.IsActive);
-
-        void StandAt(Vector3 place)
-        {
-            town.Avatar.SetPosition(place);
-            town.Game.World.Find<CameraController>()!.Snap();
-            town.Game.Run(seconds: 1);
-        }
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class EnemyInfo : Component
     PlayerController? _hero;
     QuestRecord? _quest;
     int _shown;
-    bool _isShowingDetails;
+    CancellationTokenSource? _details;
 
     Element Strip => (Element)Object;
 
@@ -48,6 +48,9 @@ public sealed class EnemyInfo : Component
     public void ForceRefresh(PlayerController playerController, QuestRecord? quest) => Refresh(playerController, quest, _container, force: true);
 
     public void SetButtonsEnabled(bool enabled) => Strip.IsInteractable = enabled;
+
+    /// <summary>The HUD goes when the hero falls or the run ends, and the details must not lie over what comes then.</summary>
+    protected override void OnDisable() => _details?.Cancel();
 
     /// <summary>Runs in every tick of a fight, and so makes no garbage.</summary>
     void Count(IReadOnlyList<EnemyController> group)
@@ -89,9 +92,10 @@ public sealed class EnemyInfo : Component
 
     async Task ShowDetailsAsync(EnemyRecord enemy, IReadOnlyList<int> healths)
     {
-        if (_isShowingDetails)
+        if (_details != null)
             return;
-        using Meanwhile showing = Meanwhile.Set(isOpen => _isShowingDetails = isOpen);
-        await Prefabs.Instance.EnemyInfoPopup.ShowAsync(popup => popup.OpenAsync(_hero, _quest, enemy, healths, Token));
+        using var details = CancellationTokenSource.CreateLinkedTokenSource(Token);
+        using Meanwhile showing = Meanwhile.Set(isOpen => _details = isOpen ? details : null);
+        await Prefabs.Instance.EnemyInfoPopup.ShowAsync(popup => popup.OpenAsync(_hero, _quest, enemy, healths, details.Token));
     }
 }

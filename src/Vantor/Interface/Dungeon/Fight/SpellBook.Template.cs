@@ -11,7 +11,7 @@ partial class SpellBook
         row.Spacing = Theme.Gap;
         book._spells = [row.Put(book._lightning), row.Put(book._fireball), row.Put(book._heal), row.Put(book._invisibility)];
         foreach (SpellButton spell in book._spells)
-            spell.Button.Pressed += _ => book._pressed = (spell.Mastery, Time.Elapsed);
+            spell.Button.Pressed += _ => book._pressed ??= spell.Mastery;
 
         // The hint would lie on the banner, and waits until that has gone.
         InstructionTarget.Mark(

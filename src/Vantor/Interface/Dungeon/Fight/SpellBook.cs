@@ -7,10 +7,7 @@ namespace Vantor.Interface.Dungeon.Fight;
 /// <summary>The four spells of the HUD. It shows which can be cast and reports presses; casting is up to the run and the fight.</summary>
 public sealed partial class SpellBook : Component
 {
-    /// <summary>Long enough for sleepers to wake, and too short to surprise the player in a later fight.</summary>
-    const float SecondsToKeepPress = 2;
-
-    (SpellMastery? Spell, double Time) _pressed;
+    SpellMastery? _pressed;
 
     public EncounterContainer? EnemyEncounterInRange { get; set; }
 
@@ -32,11 +29,11 @@ public sealed partial class SpellBook : Component
             spell.Refresh(mana, EnemyEncounterInRange != null, Cooldown);
     }
 
-    /// <summary>The latest press, for the first who asks. So a fight gets a spell that was pressed just before it began.</summary>
+    /// <summary>The first press since the last call. The run asks in every frame, and a fight in every tick.</summary>
     public SpellMastery? TakePressed()
     {
-        SpellMastery? spell = Time.Elapsed - _pressed.Time <= SecondsToKeepPress ? _pressed.Spell : null;
-        _pressed = default;
+        SpellMastery? spell = _pressed;
+        _pressed = null;
         return spell;
     }
 

@@ -1,4 +1,3 @@
-using Vantor.GameData;
 using Vantor.Interface.Dungeon.Fight;
 using Vantor.Interface.Dungeon.Map;
 using Vantor.Interface.Kit;
@@ -31,7 +30,7 @@ partial class DungeonUI
     });
 
     readonly List<Canvas> _canvases = [];
-    readonly PoolGauge _health = new("Health", "heart", Theme.Health, width: 400), _mana = new("Mana", "mana", Theme.Mana, width: 310);
+    readonly PoolGauge _health = new("Health", "heart", Theme.Health, width: 370), _mana = new("Mana", "mana", Theme.Mana, width: 280);
     readonly BuffBadge _damageBuff = new("attack_up", "", "TooltipDamageBuff"), _attackSpeedBuff = new("speed_up", "%", "TooltipAttackSpeedBuff");
     readonly CoinCounter _coins = new(new Pill("coin", 184) { Name = "Coins" });
     readonly Pill _trophyCounter = new("trophy", 144) { Name = "Trophies" };
@@ -53,9 +52,6 @@ partial class DungeonUI
     public Element SettingsButtonContainer => _settingsButton;
     public HeldButton EscapeButton { get; } = RetreatButton();
     public Label EscapeLabel { get; } = new() { Style = Style.Number, Wraps = false, IsActive = false };
-
-    public Element FightHint { get; } =
-        new Board("parchment") { Name = "Fight hint", Padding = new(Theme.Far, 18), IgnoresPointer = true, IsActive = false }.PoppingUp();
 
     public Element TaskContainer { get; } = new Board("hud") { Name = "Task", Height = 62, Padding = new(16, 0, 26, 0), IsActive = false };
     public Icon TaskIcon { get; } = new(null, 56);
@@ -157,8 +153,6 @@ partial class DungeonUI
         Place(root, EnemyInfo.Object, Anchor.TopLeft, new(34, 214, 0, 0));
         Place(root, SpellBook.Object, Anchor.Bottom, new(0, 0, 0, Foot));
         Place(root, PetButton.Object, Anchor.Bottom, new(664, 0, 0, Foot));
-        FightHint.Children.Add(new IconLabel("attack_up", Prose.FirstFight.Text, 48, Style.Strong.At(24).In(Theme.Brown)));
-        Place(root, FightHint, Anchor.Bottom, Foot);
         Place(root, EscapeButton.Object, Anchor.BottomLeft, new(54, 0, 0, 48));
         Place(root, EscapeLabel, Anchor.BottomLeft, new(40, 0, 0, 204));
     }

@@ -12,7 +12,6 @@ namespace Vantor.Interface.Dungeon.Hud;
 public sealed partial class DungeonUI : Component, IResourceCounters
 {
     CharacterData _hero = null!;
-    int _healthInTheAir, _manaInTheAir;
 
     public int MaxHealth { get; set; }
 
@@ -27,9 +26,6 @@ public sealed partial class DungeonUI : Component, IResourceCounters
             ScreenEffectOverlay.HealthRelative = value / (float)MaxHealth;
         }
     }
-
-    /// <summary>Of blows that the hero has taken and the player has yet to see.</summary>
-    public int UnseenDamage { get; set; }
 
     public int Mana
     {
@@ -70,12 +66,6 @@ public sealed partial class DungeonUI : Component, IResourceCounters
         _mana.Init(PlayerState.CharacterData.Mana, maxMana);
         _mana.IsActive = manaEnabled;
     }
-
-    /// <summary>The gauges keep in step with what the player sees: a blow counts when it lands, and a potion when it arrives.</summary>
-    public void ShowPools(int health, int mana) =>
-        (Health, Mana) = (Math.Max(0, health + UnseenDamage - _healthInTheAir), Math.Max(0, mana - _manaInTheAir));
-
-    public void AddLootInTheAir(int health, int mana) => (_healthInTheAir, _manaInTheAir) = (_healthInTheAir + health, _manaInTheAir + mana);
 
     public void InitCoins(int coins, bool hideUntilFirstChange) => _coins.Init(coins, hideUntilFirstChange);
 

@@ -2,7 +2,6 @@ using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Interface.Popups;
-using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Dungeon.Hud;
 
@@ -80,8 +79,6 @@ public sealed partial class ExperienceBar : Component
         _blocker.IsActive = _currentLevelData.XpLevel < _level;
         if (delay > 0)
             await Frame.Delay(delay, token);
-        while (ResourceFlyerCanvas.IsOnItsWay(VantorResources.Resource.Xp))
-            await Frame.Next(token);
         while (_currentLevelData.XpLevel < _level)
         {
             XpLevelRecord left = _currentLevelData;

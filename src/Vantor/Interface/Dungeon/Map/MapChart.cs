@@ -9,12 +9,8 @@ namespace Vantor.Interface.Dungeon.Map;
 public sealed class MapChart : Element
 {
     const float LineThickness = 4;
-    const int SpreadingRounds = 4;
 
-    static readonly Vector2 Extent = new(1500, 900);
-
-    /// <summary>What the level may fill at first; the rest is for the title, the pin and the hints.</summary>
-    static readonly Vector2 Room = Extent - new Vector2(140, 170);
+    static readonly Vector2 Extent = new(1500, VisibilityController.MapHeight);
 
     readonly Panel _background = new() { Anchor = Anchor.Fill }, _lines = new() { Anchor = Anchor.Fill }, _icons = new() { Anchor = Anchor.Fill };
     readonly Picture _ground = new() { Anchor = Anchor.Centre }, _fog = new() { Anchor = Anchor.Centre };
@@ -37,15 +33,7 @@ public sealed class MapChart : Element
         });
     }
 
-    public MapView View
-    {
-        get;
-        set
-        {
-            field = value;
-            PlaceParts();
-        }
-    }
+    public MapView View => _sight.MapView;
 
     public Vector3? Destination
     {
@@ -66,10 +54,10 @@ public sealed class MapChart : Element
         (_background.Colour, _ground.Bitmap, _fog.Bitmap) = (Tuning.BgColor, _groundLayer.Bitmap, _fogLayer.Bitmap);
         _heroPin.Face.Image = Sprites.Illustration($"hero_{avatar}");
         Replace(_lines, sight.Outlines.Select(_ => new Stroke { Anchor = Anchor.Centre, Thickness = LineThickness, Colour = Tuning.EdgeColor }));
-        Replace(_icons, sight.FindMapIcons().Select(icon => new MapIconContainer(icon)));
+        Replace(_icons, sight.MapIcons.Select(icon => new MapIconContainer(icon)));
         _fog.IsActive = sight.Sketch is null;
-        MapView overview = sight.Map.Overview(Extent.Y);
-        View = sight.Sketch?.Frame(overview) ?? sight.Map.Frame(overview, sight.SeenPlaces(), Room);
+        sight.OnMapRendered = PlaceParts;
+        sight.RenderMap(worldPosition: null, zoomLevel: 0);
     }
 
     /// <summary>Where the pointer is, from the middle of the picture.</summary>
@@ -92,20 +80,8 @@ public sealed class MapChart : Element
         float iconScale = _sight.Map.IconScaleAt(View.Zoom);
         foreach (MapIconContainer icon in _icons.Children.Cast<MapIconContainer>())
             (icon.Shift, icon.Scale) = (View.WorldToMap(icon.Icon.Place), new(iconScale));
-        for (int round = 0; round < SpreadingRounds; round++)
-            SpreadIcons();
         _heroPin.Shift = View.WorldToMap(_hero);
         _destinationMarker.Shift = View.WorldToMap(Destination ?? _hero);
-    }
-
-    /// <summary>Things that lie close together would hide each other in the overview, so their plates step aside.</summary>
-    void SpreadIcons()
-    {
-        for (int i = 0; i < _icons.Children.Count; i++)
-        {
-            for (int j = 0; j < i; j++)
-                ((MapIconContainer)_icons.Children[i]).MakeRoomFor((MapIconContainer)_icons.Children[j]);
-        }
     }
 
     void Lay(Picture picture, Area area)

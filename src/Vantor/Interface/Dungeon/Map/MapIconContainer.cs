@@ -29,18 +29,4 @@ public sealed class MapIconContainer : Picture
     }
 
     public MapIcon Icon { get; }
-
-    /// <summary>The rim of a plate may be covered.</summary>
-    float ClearRadius => 0.42f * Width!.Value * Scale.X;
-
-    /// <summary>If the two overlap, each goes half of the way.</summary>
-    public void MakeRoomFor(MapIconContainer other)
-    {
-        Vector2 apart = Shift - other.Shift;
-        float overlap = ClearRadius + other.ClearRadius - apart.Length();
-        if (overlap <= 0)
-            return;
-        Vector2 step = (apart == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(apart)) * overlap / 2;
-        (Shift, other.Shift) = (Shift + step, other.Shift - step);
-    }
 }

@@ -34,6 +34,7 @@ public sealed partial class MapUI : Popup
         _sight = sight;
         if (_rebuildMapOnOpen)
             sight.RecalculateNavMesh();
+        sight.UpdateMapIconsVisibility(onBecomeVisible: null);
         Canvas corner = closeButton.Canvas!;
         Canvas? hud = Backdrop.Parent?.FindAbove<Canvas>();
         int usualOrder = corner.Order;
@@ -51,9 +52,11 @@ public sealed partial class MapUI : Popup
         return teleports ? _destination : null;
     }
 
-    void Pan(PointerEvent drag) => Chart.View = Chart.View.Dragged(drag.Way);
+    void Pan(PointerEvent drag) => Render(Chart.View.Dragged(drag.Way));
 
-    void Zoom(PointerEvent wheel) => Chart.View = _sight.Map.ZoomAt(Chart.View, Chart.SpotOf(wheel), wheel.Notches * ZoomPerNotch);
+    void Zoom(PointerEvent wheel) => Render(_sight.Map.ZoomAt(Chart.View, Chart.SpotOf(wheel), wheel.Notches * ZoomPerNotch));
+
+    void Render(MapView view) => _sight.RenderMap(view.Centre.Raised(), view.Zoom);
 
     void Pick(PointerEvent click)
     {

@@ -7,13 +7,13 @@ namespace Vantor.Interface.Screens.Cells;
 public sealed class BookDetails : Showcase
 {
     readonly BookShopItemImage _cell;
-    readonly Label _subject, _description, _unlock;
+    readonly Label _description, _unlock;
 
     public BookDetails() : this(new BookShopItemImage(CellSize)) { }
 
     BookDetails(BookShopItemImage cell) : base(cell)
     {
-        (_cell, _subject) = (cell, AddLine(Style.Strong.At(26)));
+        _cell = cell;
         (_description, _unlock) = (AddLine(Style.Body.At(25)), AddLine(Style.Strong.In(Theme.Gold)));
     }
 
@@ -21,7 +21,6 @@ public sealed class BookDetails : Showcase
     {
         _cell.Configure(book);
         ShowTitle(book.ShopName, MasteryBookVisual.RarityOf(book));
-        _subject.Text = $"{book.MasteryType}, level {book.Level}";
         _description.Text = book.ShopDescription;
         _unlock.Text = $"Unlock with {book.Category.PointSprite} {book.Category.Title} Mastery Points!";
     }

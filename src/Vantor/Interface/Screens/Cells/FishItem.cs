@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.Hero.Pets;
 
 namespace Vantor.Interface.Screens.Cells;
 
@@ -22,9 +21,6 @@ public sealed class FishItem(float size = 116) : GoodsCell(size)
         Configure(fish, amount);
         ShowOffer($"{amount}x {fish.Id}", amount * fish.BuyCost, coins);
     }
-
-    /// <summary>Says so on the corner while a pet wishes for this fish.</summary>
-    public void MarkIfWanted(IReadOnlyList<Pet> pets) => Badge.Show(PetFoodRequirementsProvider.FindEater(Fish, pets) is (_, true) ? "Wanted" : null);
 
     public void SetSelected(bool isSelected) => IsSelected = isSelected;
 

@@ -7,7 +7,6 @@ using Vantor.Hero.Pets;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
-using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Screens.Heroes;
 
@@ -56,8 +55,6 @@ public sealed partial class BackpackPopup : Popup
             return;
         _petCell.Configure(pet, shouldShowNotification: false, isEquipped: false);
         (_petName.Text, _petCombatDescription.Text) = (pet.Name, GetPetCombatDescription(pet));
-        _petCell.Add<TextTooltip>(tooltip =>
-            tooltip.Words = () => $"{pet.GetActiveDescription(Theme.Good)}\n{pet.GetPassiveDescription(Theme.Good)}");
     }
 
     void ShowTokens(CharacterData hero)

@@ -48,7 +48,6 @@ public sealed partial class InventoryPanel : HeroPanel
         foreach (FishItem cell in _fishItems)
         {
             cell.SetAmount(_fishes[cell.Fish]);
-            cell.MarkIfWanted(_pets);
             cell.SetSelected(cell.Fish == fish);
             cell.IsActive = _fishes[cell.Fish] > 0;
         }

@@ -12,7 +12,6 @@ partial class QuestPopup
         popup._story.Add<Typewriter>();
         InstructionTarget.Mark(popup._start, InstructionTarget.InstructionTargetId.QuestStartButton, InstructionTooltip.TooltipDirection.Up);
 
-        popup._risk.Children.Add(Fact("At stake", popup._stake));
         var side = new Column
         {
             Grow = 1,
@@ -26,7 +25,6 @@ partial class QuestPopup
                 new Panel { Height = 72, Children = { popup._task } },
                 Fact("Difficulty", popup._difficulty),
                 Fact("Reward", popup._rewards),
-                popup._risk,
                 new Row { Height = 80, Spacing = Theme.Gap, Children = { popup._decline, new Panel { Grow = 1, Children = { popup._start } } } },
             },
         };
@@ -41,8 +39,6 @@ partial class QuestPopup
     readonly TaskRow _task = new() { Anchor = Anchor.Fill, Label = { Style = Style.Body.At(23) } };
     readonly DifficultyTag _difficulty = new();
     readonly RewardLine _rewards = new();
-    readonly Label _stake = new() { Style = Style.Body.At(23), Wraps = false };
-    readonly Panel _risk = new();
 
     readonly PushButton _start = new("Off you go", Tone.Gold, "map")
     {

@@ -38,10 +38,6 @@ public sealed partial class QuestPopup : Popup
         (_story.Text, _task.Text) = (quest.Info.QuestPopupText, quest.Info.MissionText);
         _task.Icon.Show(QuestTweakable.Instance.GetTaskIconForQuest(quest, allowSpecificItemImages: true));
         _rewards.Show(rewards.Coins, rewards.Xp, rewards.WinTrophies);
-
-        // Only a generated quest is lost with its run.
-        _risk.IsActive = quest is DynamicQuestRecord;
-        _stake.Text = string.Format((rewards.LoseTrophies == 0 ? Prose.QuestStake : Prose.QuestStakeWithTrophies).Text, -rewards.LoseTrophies);
     }
 
     async Task TellAsync(CancellationToken token)

@@ -54,11 +54,8 @@ public sealed partial class PetShop : ShopScreen<FishRecord, FishItem>
 
     protected override FishItem CreateCell(float size) => new(size);
 
-    protected override void ShowOffer(FishItem cell, Offer<FishRecord> offer)
-    {
+    protected override void ShowOffer(FishItem cell, Offer<FishRecord> offer) =>
         cell.ConfigureForShop(offer.Goods, offer.Goods.BundleSize, Hero.Coins);
-        cell.MarkIfWanted(_pets);
-    }
 
     protected override void ShowDetails(FishRecord goods)
     {

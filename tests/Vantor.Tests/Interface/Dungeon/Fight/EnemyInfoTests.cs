@@ -2,6 +2,7 @@ using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Interface.Dungeon.Fight;
 using Vantor.Interface.Kit;
+using Vantor.Interface.Popups;
 using Vantor.Interface.Widgets;
 using Vantor.Prototypes;
 using Vantor.Prototypes.Runs;
@@ -58,6 +59,21 @@ public sealed class EnemyInfoTests : IDisposable
 
         Assert.Equal((false, 1), (_run.Avatar.IsInvisibilityTimerPaused, _run.Stats.EnemyInfoOpenedCount));
         _run.AssertFree();
+    }
+
+    [Fact]
+    public void The_details_close_when_the_hero_falls_behind_them()
+    {
+        Game.Run(seconds: 0.5f);
+        Game.Click(Chips[1]);
+        _run.Hero.AddHealth(1 - _run.Hero.Health);
+        _run.Avatar.SetPosition(new(0, 0, 3));
+        Game.Run(seconds: 0.1f);
+        Assert.True(_run.Shows<EnemyInfoPopup>());
+
+        Game.RunUntil(_run.Shows<QuestEndLosePopup>);
+
+        Assert.False(_run.Shows<EnemyInfoPopup>());
     }
 
     [Fact]

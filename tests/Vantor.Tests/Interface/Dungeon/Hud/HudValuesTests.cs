@@ -3,6 +3,7 @@ using Vantor.GameData.Tuning;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
+using Vantor.Interface.Widgets;
 
 namespace Vantor.Tests.Interface.Dungeon.Hud;
 
@@ -17,6 +18,18 @@ public sealed class HudValuesTests() : HudTest(DungeonUI.DungeonTemplate)
         Assert.Equal("50", TextOf(Part("Health")));
         Assert.Equal(0.25f, Hud.ScreenEffectOverlay.HealthRelative);
         Assert.False(Part("Mana").IsActive);
+    }
+
+    [Fact]
+    public void The_last_point_of_health_shows_to_the_right_of_the_heart()
+    {
+        Hud.InitHealthAndMana(maxHealth: 666, maxMana: 10, manaEnabled: false);
+        Hud.Health = 1;
+        Game.Run(seconds: 3);
+
+        Bar fill = Part("Health").Find<ProgressBarWithShadow>()!.Foreground;
+        Box heart = Part("Health").Find<Icon>()!.BoxOnScreen;
+        Assert.InRange(fill.BoxOnScreen.Corner.X + (fill.Value * fill.Size.X) - (heart.Corner.X + heart.Size.X), 5, 15);
     }
 
     [Fact]

@@ -66,6 +66,18 @@ public sealed class MapUITests : IDisposable
     }
 
     [Fact]
+    public void It_opens_at_the_smallest_zoom_on_the_middle_of_what_was_visited()
+    {
+        _run.WalkTo(new(-10, 0, -10));
+        Game.Run(seconds: 1);
+
+        _run.OpenMap();
+
+        WorldMap map = _run.Avatar.VisibilityController.Map;
+        Assert.Equal((map.Visited.Centre, map.MinZoomLevel), (Chart.View.Centre, Chart.View.Zoom));
+    }
+
+    [Fact]
     public void The_level_follows_a_drag_which_chooses_nothing()
     {
         _run.OpenMap();
