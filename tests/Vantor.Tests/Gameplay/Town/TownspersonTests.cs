@@ -1,4 +1,5 @@
 using Vantor.GameData;
+using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Town;
 using Vantor.Gameplay.Town.Plan;
 using Vantor.Hero.Pets;
