@@ -104,7 +104,7 @@ public sealed class NetworkingTests : PlatformTest
         ((PlatformNetworking)Client).UseSharedIWebRequest(attempts);
         List<IPlatformNetworkResponse<Reply>> answers = [];
 
-        Client.SendRequest<Reply>(HTTPMethod.Get, Service, ThreeAttempts, callback: answers.Add);
+        Client.SendRequest<Reply>(HTTPMethod.Get, $"https://{PlatformServices.StoreHost}/", ThreeAttempts, callback: answers.Add);
         Client.SetPlatformHeader(Token, "later");
         Game.Run(seconds: 20);
 
