@@ -1,5 +1,6 @@
 using Tessary.Platform.Account;
 using Tessary.Platform.Analytics;
+using Tessary.Platform.Attribution;
 using Tessary.Platform.Device;
 using Tessary.Platform.Logging;
 using Tessary.Platform.Metagame;

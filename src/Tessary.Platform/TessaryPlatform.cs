@@ -1,6 +1,8 @@
 using Tessary.Platform.Account;
 using Tessary.Platform.Analytics;
 using Tessary.Platform.ApplicationEvents;
+using Tessary.Platform.Attribution;
+using Tessary.Platform.Consent;
 using Tessary.Platform.Device;
 using Tessary.Platform.Logging;
 using Tessary.Platform.Metagame;
@@ -29,6 +31,7 @@ public sealed class TessaryPlatform : ITessaryPlatform
 
     public IAdjust? Adjust { get; internal set; }
     public IAnalytics? Analytics { get; internal set; }
+    public IPlayerConsent? PlayerConsent { get; internal set; }
     public INotificationCenter? NotificationCenter { get; internal set; }
     public IMetagameConnection? MetagameConnection { get; internal set; }
 

@@ -64,15 +64,15 @@ public sealed partial class TessaryPlatformBuilder
     /// <summary>Each may need those before it.</summary>
     void BuildOptionalServices(TessaryPlatform platform)
     {
-        // BuildPlayerConsent(platform);
+        BuildPlayerConsent(platform);
 
-        // BuildAnalytics(platform);
+        BuildAnalytics(platform);
 
         // BuildLeaderboards(platform);
 
-        // BuildNotificationCenter(platform);
+        BuildNotificationCenter(platform);
 
-        // BuildAdjust(platform);
+        BuildAdjust(platform);
 
         // BuildConfiguration(platform);
 

@@ -1,5 +1,5 @@
 using CorvaneCore.Logging;
-using Tessary.Platform.Analytics;
+using Tessary.Platform.Attribution;
 using Vantor.App;
 using Vantor.Hero;
 using static Vantor.Tessary.AnalyticsSharedPropertyName;

@@ -1,6 +1,7 @@
 using Google.Protobuf;
 using Tessary.Platform;
 using Tessary.Platform.Analytics;
+using Tessary.Platform.Attribution;
 using Tessary.Platform.Desktop;
 using Tessary.Platform.Notifications;
 
@@ -57,7 +58,7 @@ sealed class StandInPlatform : IAnalytics, IAdjust, INotificationCenter
 
     public void Dispose() { }
 
-    PlatformLogLevel IAdjust.AdjustOwnLogLevel => throw new NotSupportedException();
+    AttributionLogLevel IAdjust.AdjustOwnLogLevel => throw new NotSupportedException();
     void IAdjust.LogEvent(AttributionEvent adjustEvent) => throw new NotSupportedException();
     void IAnalytics.AddTrackingConsentListener(Action<bool> consentBlock) => throw new NotSupportedException();
     void IAnalytics.SendEvent(IMessage? message, bool oneTime) => throw new NotSupportedException();

@@ -1,10 +1,10 @@
-namespace Tessary.Platform.Analytics;
+namespace Tessary.Platform.Attribution;
 
 /// <summary>The attribution service, which learns how far the players of a campaign have come.</summary>
 public interface IAdjust : IPlatformService
 {
     /// <summary>How much the service's own client logs, apart from what the platform logs about it.</summary>
-    PlatformLogLevel AdjustOwnLogLevel { get; }
+    AttributionLogLevel AdjustOwnLogLevel { get; }
 
     void LogEvent(AttributionEvent adjustEvent);
 

@@ -1,0 +1,9 @@
+namespace Tessary.Platform.Desktop;
+
+/// <summary>A game without a window has no player to tell, and only notes what it would have shown.</summary>
+sealed class LoggingNotifier(LocalLog log) : INotifier
+{
+    public void Show(string title, string text) => log.Write("notifications", "show", [new("title", title), new("text", text)]);
+
+    public void TakeBackAll() => log.Write("notifications", "take back");
+}
