@@ -23,6 +23,7 @@ public sealed class SpoiltSaveTests : IDisposable
     [Theory]
     [InlineData("null", "null")]
     [InlineData("[{}]", "\"many\"")]
+    [InlineData("0", "0")]
     [InlineData("-5", "-9000000000000000000")]
     [InlineData("2147483647", "9000000000000000000")]
     public void The_hero_is_still_there_and_runs_his_errands(string value, string valueForTimes)

@@ -25,9 +25,11 @@ sealed class ClickRun(Game game)
             return false;
         bool rests = Vector2.Distance(place, _lastPlace) <= Slip;
         if (aim == _meant)
-            return rests && aim.Listener is { Repeats: Repeats.Ignored };
+            return rests && _taken > 0 && aim.Listener is { Repeats: Repeats.Ignored };
         if (IsBlindTo(aim))
             return true;
+        if (aim.Listener is { Repeats: Repeats.Anticipated } && _meant is { IsAwaited: false, Listener: not { Repeats: Repeats.Ignored } })
+            return false;
 
         // Where a click can do no harm, only the second half of a double click is held back: who clicks on wants to go on.
         return rests && (_strays == 0 || !aim.IsHarmless);
@@ -38,9 +40,14 @@ sealed class ClickRun(Game game)
     {
         bool isStray = IsStray(aim, place);
         if (isStray)
+        {
             _strays++;
+        }
         else
-            (_taken, _meant, _strays) = (!IsOver && aim == _meant ? _taken + 1 : 1, aim, 0);
+        {
+            int before = !IsOver && aim == _meant ? _taken : 0;
+            (_meant, _taken, _strays) = (aim, aim.Listener is { CanInteract: false } ? before : before + 1, 0);
+        }
         (_lastPlace, _calmSeconds) = (place, 0);
         return !isStray;
     }

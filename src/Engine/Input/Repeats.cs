@@ -11,4 +11,7 @@ public enum Repeats
 
     /// <summary>It is clicked again and again without looking, as the ground is. A dialog that opens meanwhile waits for a pause.</summary>
     Expected,
+
+    /// <summary>The player lies in wait for it, as for a fish, and may be clicking at its place before it is there.</summary>
+    Anticipated,
 }

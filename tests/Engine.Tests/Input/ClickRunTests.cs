@@ -37,6 +37,19 @@ public sealed class ClickRunTests : IDisposable
     }
 
     [Fact]
+    public void Who_clicks_at_a_button_until_it_is_ready_presses_it_once()
+    {
+        Button button = Show("button", Repeats.Ignored);
+        button.IsInteractable = false;
+        Click(Here, Here);
+        button.IsInteractable = true;
+
+        Click(Here, Here);
+
+        Assert.Single(_clicked);
+    }
+
+    [Fact]
     public void What_slides_under_the_pointer_takes_only_a_click_that_was_aimed_anew()
     {
         Show("first");
@@ -46,6 +59,20 @@ public sealed class ClickRunTests : IDisposable
         Click(Here, Here, There);
 
         Assert.Equal(["first", "second"], _clicked);
+    }
+
+    [Theory]
+    [InlineData(Repeats.Counted, true)]
+    [InlineData(Repeats.Ignored, false)]
+    public void What_is_anticipated_takes_the_clicks_that_waited_for_it_but_not_those_for_a_button(Repeats before, bool isCaught)
+    {
+        Show("before", before);
+        Click(Here);
+        Show("fish", Repeats.Anticipated);
+
+        Click(Here);
+
+        Assert.Equal(isCaught, _clicked.Contains("fish"));
     }
 
     [Fact]

@@ -24,7 +24,7 @@ partial class FishButton
     public FishButton(Key key, Action onHooked)
     {
         (Anchor, Width, Height) = (Anchor.Centre, 0, 0);
-        _card = new() { Name = $"Fish {Shortcuts.NameOf(key)}", Key = key, Anchor = Anchor.Fill, Padding = 14 };
+        _card = new() { Name = $"Fish {Shortcuts.NameOf(key)}", Key = key, Repeats = Repeats.Anticipated, Anchor = Anchor.Fill, Padding = 14 };
         _card.Clicked += _ => onHooked();
         _ground.Children.Add(_illustration);
         _wish.Children.Add(_wishCount);

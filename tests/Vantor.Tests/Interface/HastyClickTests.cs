@@ -1,0 +1,118 @@
+using Vantor.App.AvatarSelection;
+using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Encounters;
+using Vantor.Hero;
+using Vantor.Interface.Dungeon.Dialogs;
+using Vantor.Interface.Screens.Quests;
+using Vantor.Interface.Widgets;
+using Vantor.Prototypes;
+using Vantor.Tests.Gameplay.Town;
+
+namespace Vantor.Tests.Interface;
+
+/// <summary>The real screens under a hand that doesn't wait for the right moment.</summary>
+public sealed class HastyClickTests
+{
+    const float DoubleClick = 0.12f, Hammering = 0.3f;
+
+    static CharacterData Hero => PlayerState.CharacterData;
+
+    [Fact]
+    public void Clicks_for_walking_do_not_answer_the_gate_but_one_after_a_pause_does()
+    {
+        using HeadlessGame game = Open("trial-gate");
+        Vector2 whereThePickWillBe = game.WindowSize * new Vector2(0.63f, 0.55f);
+        game.ClickAt(whereThePickWillBe);
+        PlayerController.Walking!.SetPosition(new(0, 0, 11));
+
+        Click(game, whereThePickWillBe, times: 20, Hammering);
+        Assert.Equal(0, Hero.LockPickSkillChecksDoneCount);
+
+        game.Run(seconds: 0.5f);
+        game.ClickAt(whereThePickWillBe);
+        Assert.Equal(1, Hero.LockPickSkillChecksDoneCount);
+    }
+
+    [Fact]
+    public void A_double_click_does_not_hurry_the_roll_and_hurrying_does_not_pay_for_another()
+    {
+        using HeadlessGame game = Game.Headless(TestScenes.Opening("SkillRollTest-reroll"));
+        game.Run(seconds: 0.6f);
+        int tokens = Hero.SkillRerollTokens;
+
+        Click(game, game.Scenes.Current.Find<SkillCheckEntry>()!.MiddleInWindow, times: 2, DoubleClick);
+        Assert.True(game.Pointer.IsPressAwaited, "The roll was hurried.");
+
+        Vector2 whereTheRerollWillBe = game.WindowSize * new Vector2(0.5f, 0.79f);
+        Click(game, whereTheRerollWillBe, times: 30, Hammering);
+        Assert.Equal((tokens, "Reroll"), (Hero.SkillRerollTokens, game.Pointer.Over?.Name));
+    }
+
+    [Fact]
+    public void A_double_click_refreshes_a_shop_once()
+    {
+        using HeadlessGame game = Open("town-shop-Pets");
+        int tokens = Hero.ShopRefreshTokens;
+
+        Click(game, Find(game, "Refresh"), times: 2, DoubleClick);
+
+        Assert.Equal(tokens - 1, Hero.ShopRefreshTokens);
+    }
+
+    [Fact]
+    public void A_double_click_does_not_press_the_row_that_moves_under_it()
+    {
+        using HeadlessGame game = Open("QuestLogTest-slots");
+        (int tokens, int slots) = (Hero.QuestSpeedupTokens, Hero.QuestSlotClaimedCount);
+
+        Click(game, Find(game, "Now"), times: 2, DoubleClick);
+        game.Run(seconds: 2);
+
+        Assert.Equal((tokens - 1, slots), (Hero.QuestSpeedupTokens, Hero.QuestSlotClaimedCount));
+    }
+
+    [Fact]
+    public void A_double_click_on_the_chosen_hero_does_not_send_him_walking()
+    {
+        using HeadlessGame game = Open(AvatarSelectionMain.SceneName);
+
+        Click(game, Find(game, "Confirm"), times: 2, Hammering);
+
+        Vector3 start = PlayerController.Walking!.Position;
+        game.Run(seconds: 1);
+        Assert.Equal(start, PlayerController.Walking.Position);
+    }
+
+    [Fact]
+    public void A_click_on_a_hint_presses_what_it_points_at()
+    {
+        using var town = new TownVisit(Open("town-new-hero"));
+        town.Visit(town.Game.World.Find<QuestEncounter>()!);
+        town.AnswerAll(Key.Enter);
+        town.Game.Run(seconds: 1);
+
+        town.Game.ClickAt(town.Game.World.Find<InstructionTooltip>()!.Label.MiddleInWindow);
+        town.Game.Run(seconds: 0.5f);
+
+        Assert.True(town.Shows<QuestLog>());
+    }
+
+    static HeadlessGame Open(string scene)
+    {
+        HeadlessGame game = Game.Headless(TestScenes.Opening(scene));
+        game.Run(seconds: 5);
+        return game;
+    }
+
+    static Vector2 Find(Game game, string name) =>
+        game.Canvases.SelectMany(canvas => canvas.Root.FindAll<Button>()).First(button => button.Name == name).MiddleInWindow;
+
+    static void Click(HeadlessGame game, Vector2 pixel, int times, float gap)
+    {
+        for (int click = 0; click < times; click++)
+        {
+            game.Run(seconds: click == 0 ? 0 : gap);
+            game.ClickAt(pixel);
+        }
+    }
+}
