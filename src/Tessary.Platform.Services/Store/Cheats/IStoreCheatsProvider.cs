@@ -1,0 +1,4 @@
+namespace Tessary.Platform.Store.Cheats;
+
+/// <summary>Carries out what <see cref="IStoreCheats"/> offers.</summary>
+interface IStoreCheatsProvider : IStoreCheats;

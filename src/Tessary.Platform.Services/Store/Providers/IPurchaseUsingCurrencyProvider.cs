@@ -1,0 +1,4 @@
+namespace Tessary.Platform.Store.Providers;
+
+/// <summary>Tells the service of a purchase for currencies.</summary>
+interface IPurchaseUsingCurrencyProvider : IPurchaseUsingCurrency;

@@ -1,0 +1,4 @@
+namespace Tessary.Platform.Wallet.API.Service;
+
+/// <summary>The balance after an addition.</summary>
+sealed record AddFundsResponse : BalanceResponse;

@@ -1,0 +1,4 @@
+namespace Tessary.Platform.Wallet;
+
+/// <summary>Switches the wallet on. The callback hears when its start has ended, and the error if that failed.</summary>
+public sealed record WalletOptions(Action<IWallet?, WalletError?>? Initialized);
