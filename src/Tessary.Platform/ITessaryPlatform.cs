@@ -6,7 +6,10 @@ using Tessary.Platform.Logging;
 using Tessary.Platform.Metagame;
 using Tessary.Platform.Networking;
 using Tessary.Platform.Notifications;
+using Tessary.Platform.Purchases;
+using Tessary.Platform.Store;
 using Tessary.Platform.Telemetry;
+using Tessary.Platform.Wallet;
 
 namespace Tessary.Platform;
 
@@ -24,5 +27,8 @@ public interface ITessaryPlatform : IDisposable
     IAdjust? Adjust { get; }
     IAnalytics? Analytics { get; }
     INotificationCenter? NotificationCenter { get; }
+    IPurchases? Purchases { get; }
+    IWallet? Wallet { get; }
+    IStore? Store { get; }
     IMetagameConnection? MetagameConnection { get; }
 }

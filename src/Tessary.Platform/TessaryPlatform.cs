@@ -8,8 +8,11 @@ using Tessary.Platform.Logging;
 using Tessary.Platform.Metagame;
 using Tessary.Platform.Networking;
 using Tessary.Platform.Notifications;
+using Tessary.Platform.Purchases;
+using Tessary.Platform.Store;
 using Tessary.Platform.Telemetry;
 using Tessary.Platform.Threading;
+using Tessary.Platform.Wallet;
 
 namespace Tessary.Platform;
 
@@ -33,6 +36,9 @@ public sealed class TessaryPlatform : ITessaryPlatform
     public IAnalytics? Analytics { get; internal set; }
     public IPlayerConsent? PlayerConsent { get; internal set; }
     public INotificationCenter? NotificationCenter { get; internal set; }
+    public IPurchases? Purchases { get; internal set; }
+    public IWallet? Wallet { get; internal set; }
+    public IStore? Store { get; internal set; }
     public IMetagameConnection? MetagameConnection { get; internal set; }
 
     internal static TessaryPlatform? SharedInstance

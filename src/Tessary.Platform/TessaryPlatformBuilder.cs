@@ -82,9 +82,9 @@ public sealed partial class TessaryPlatformBuilder
 
         // BuildMetagameConnection(platform);
 
-        // BuildWallet(platform);
+        BuildWallet(platform);
 
-        // BuildStoreOrPurchases(platform);
+        BuildStoreOrPurchases(platform);
 
         // BuildClans(platform);
     }
