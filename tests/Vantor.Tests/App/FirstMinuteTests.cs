@@ -50,11 +50,10 @@ public sealed class FirstMinuteTests : IDisposable
     {
         using HeadlessGame game = Game.Headless(TestScenes.Opening(AvatarSelectionMain.SceneName));
         game.Run(seconds: 1);
-        Vector2 otherBody = game.Scenes.Current.FindAll<AvatarOption>().Single(option => option.Name == "Body 1").MiddleInWindow;
 
-        game.Strike(Key.Enter);
+        game.Keyboard.Press(Key.Enter);
         game.RunFrame();
-        game.ClickAt(otherBody);
+        game.Keyboard.Press(Key.Digit4);
         game.Run(seconds: 3);
 
         Assert.Equal((DungeonMain.TownScene, 0), (game.Scenes.Current.Name, Hero.Avatar));
