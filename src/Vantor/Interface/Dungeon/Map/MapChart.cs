@@ -8,6 +8,9 @@ namespace Vantor.Interface.Dungeon.Map;
 /// <summary>The picture of the map. It is drawn once for each opening; a new view only moves its parts.</summary>
 public sealed class MapChart : Element
 {
+    /// <summary>How far the title reaches into the picture from above.</summary>
+    const float TitleDepth = 44;
+
     const float LineThickness = 4;
 
     static readonly Vector2 Extent = new(1500, VisibilityController.MapHeight);
@@ -81,6 +84,7 @@ public sealed class MapChart : Element
         foreach (MapIconContainer icon in _icons.Children.Cast<MapIconContainer>())
             (icon.Shift, icon.Scale) = (View.WorldToMap(icon.Icon.Place), new(iconScale));
         _heroPin.Shift = View.WorldToMap(_hero);
+        _heroPin.HangsDown = _heroPin.Shift.Y - MapPin.Reach < TitleDepth - (Extent.Y / 2);
         _destinationMarker.Shift = View.WorldToMap(Destination ?? _hero);
     }
 

@@ -7,17 +7,32 @@ public sealed class MapPin : Element
 {
     const float PinHeight = 100, Lift = 6;
 
+    /// <summary>The room that it needs above its place.</summary>
+    public const float Reach = PinHeight + Lift;
+
+    readonly Board _marker = new("marker") { Width = 80, Height = PinHeight, Anchor = Anchor.Centre };
+
     public MapPin()
     {
         Anchor = Anchor.Centre;
         Children.Add(new Halo(Theme.Gold, 90).Pulsing());
-        this.Put(new Board("marker") { Width = 80, Height = PinHeight, Anchor = Anchor.Centre, Children = { Face } }).Add<Bobbing>();
+        this.Put(_marker).Children.Add(Face);
+        Add<Bobbing>();
     }
 
     public Picture Face { get; } = new() { Width = 62, Height = 62, Anchor = Anchor.Top, Margin = 9, IsRound = true, Fit = Fit.Cover };
 
+    /// <summary>It points at its place from below, with the face still upright.</summary>
+    public bool HangsDown
+    {
+        get;
+        set => (field, _marker.Turn, Face.Turn) = (value, value ? 180 : 0, value ? 180 : 0);
+    }
+
+    void Bob() => _marker.Shift = new(0, (HangsDown ? 1 : -1) * ((PinHeight / 2) + (Lift * Motions.Pulse())));
+
     sealed class Bobbing : Component
     {
-        protected override void OnUpdate() => ((Element)Object).Shift = new(0, (-PinHeight / 2) - (Lift * Motions.Pulse()));
+        protected override void OnUpdate() => ((MapPin)Object).Bob();
     }
 }

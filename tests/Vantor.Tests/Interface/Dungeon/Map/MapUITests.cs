@@ -23,6 +23,19 @@ public sealed class MapUITests : IDisposable
     public void Dispose() => _run.Dispose();
 
     [Fact]
+    public void At_the_top_of_the_chart_the_heros_pin_keeps_clear_of_the_title()
+    {
+        _run.OpenMap();
+        MapPin pin = Chart.Find<MapPin>()!;
+
+        Chart.View = Chart.View.Dragged(new Vector2(0, 70 - (Chart.Size.Y / 2)) - pin.Shift);
+        Game.Run(seconds: 1);
+
+        float lowerEdgeOfTitle = _run.Hud.Map.Object.Find<Banner>()!.BoxOnScreen.At(Vector2.One).Y;
+        Assert.True(pin.Face.BoxOnScreen.At(new(0.5f)).Y > lowerEdgeOfTitle + pin.Face.Size.Y);
+    }
+
+    [Fact]
     public void Only_a_waypoint_that_is_awake_can_be_chosen_and_a_click_beside_it_takes_the_choice_back()
     {
         _run.OpenMap();
