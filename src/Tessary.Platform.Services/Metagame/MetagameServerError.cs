@@ -1,10 +1,12 @@
+using Tessary.Platform.Metagame.Utils;
+
 namespace Tessary.Platform.Metagame;
 
-/// <summary>The server has refused a request.</summary>
-public sealed class MetagameServerError(string code, string message, IReadOnlyDictionary<string, object?> metadata) : Exception(message)
+/// <summary>A request's error, as the exception of its result.</summary>
+public sealed class MetagameServerError(IMetagameError metagameError) : Exception(metagameError.Message ?? "")
 {
-    public string Code => code;
-    public IReadOnlyDictionary<string, object?> Metadata => metadata;
+    public string? Code { get; } = metagameError.Code;
+    public IDictionary<string, object?>? Metadata { get; } = metagameError.Metadata;
 
-    public override string ToString() => $"MetagameServerError: Code={Code}, Metadata={{{string.Join(", ", Metadata)}}}, Exception={base.ToString()}";
+    public override string ToString() => $"MetagameServerError: Code={Code}, Metadata={{{MetadataText.Of(Metadata)}}}, Exception={base.ToString()}";
 }

@@ -1,0 +1,7 @@
+namespace Karrow;
+
+/// <summary>Runs everything at once.</summary>
+public sealed class NullKarrowQueueDispatcher : IKarrowQueueDispatcher
+{
+    public void Dispatch(Action action) => action();
+}

@@ -1,0 +1,7 @@
+namespace Tessary.Platform.Metagame.Hooks;
+
+/// <summary>Calls hooks that pick from five values by type, and then take encoded ones. Their results come back encoded.</summary>
+public interface IHookPool<T1, T2, T3, T4, T5>
+{
+    byte[] CallHooks(T1? arg1, T2? arg2, T3? arg3, T4? arg4, T5? arg5, byte[] additionalArgs);
+}
