@@ -78,7 +78,8 @@ public sealed class KarrowClient : IKarrowClient, IKarrowListener
     public void Request(string route, string? msg, int timeout, Action<string>? action, Action<KarrowError>? errorAction) =>
         Send(route, msg, timeout, () => Text, action, errorAction);
 
-    public void Notify(string route, object? msg, int timeout) => _binding.Notify(_client, route, SerializerFor(msg is IMessage).Encode(msg), timeout);
+    public void Notify(string route, object? msg, int timeout) =>
+        _binding.Notify(_client, route, SerializerFor(msg is IMessage).Encode(msg), timeout);
 
     public void Notify(string route, IMessage msg) => Notify(route, KcWithoutTimeout, msg);
 

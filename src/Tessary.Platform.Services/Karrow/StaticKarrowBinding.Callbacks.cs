@@ -15,7 +15,7 @@ partial class StaticKarrowBinding
             return new(binary.Code, binary.Msg, binary.Metadata);
         }
         JsonElement json = JsonElement.Parse(record);
-        Dictionary<string, string>? metadata = json.TryGetProperty("metadata", out JsonElement map) ? map.Deserialize<Dictionary<string, string>>() : null;
+        var metadata = json.TryGetProperty("metadata", out JsonElement map) ? map.Deserialize<Dictionary<string, string>>() : null;
         return new(TextOf("code"), TextOf("msg"), metadata ?? []);
 
         string TextOf(string member) => json.GetProperty(member).GetString() ?? throw new JsonException($"The error's \"{member}\" is null.");

@@ -19,7 +19,7 @@ sealed partial class StaticKarrowBinding
     {
         if (_library.InitLogFunction(LogFunction) != KcRcOk)
             throw new InvalidOperationException("Cannot initialize log function");
-        _library.Init(_currentLogLevel, caFile: null, Platform, BuildNumber, APPVERSION);
+        _library.Init(_currentLogLevel, caFile: null, Platform, BuildNumber, DesktopLayer.Current.Application.Version);
     }
 
     public static StaticKarrowBinding Current => Game.Current.State<StaticKarrowBinding>();

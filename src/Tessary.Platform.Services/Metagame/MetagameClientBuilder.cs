@@ -33,6 +33,7 @@ public sealed class MetagameClientBuilder(
             SerializerFactory = new SerializerFactory(SnakeCase),
         };
         return new MetagameClient(
-            options.Host ?? "", options.Port, client, PlatformDeviceInfo, Identification, Logger, options.ConnectionRetries, options.HandshakeParameters);
+            options.Host ?? "", options.Port, client, PlatformDeviceInfo, Identification, Logger,
+            options.ConnectionRetries, options.HandshakeParameters);
     }
 }

@@ -7,7 +7,7 @@ using Tessary.Platform.Threading;
 
 namespace Tessary.Platform.Metagame;
 
-/// <summary>The game's one way to its server: it connects once the player is logged in, and turns whatever comes of a request into a result.</summary>
+/// <summary>The game's one way to its server: it connects once the player is logged in, and turns the end of each request into a result.</summary>
 public sealed partial class MetagameConnection : IMetagameConnection
 {
     readonly IMetagameClient _metagameClient;

@@ -7,10 +7,13 @@ namespace Tessary.Platform.Metagame;
 public sealed class SnakeCaseContractResolver : JsonNamingPolicy
 {
     [return: NotNullIfNotNull(nameof(str))]
-    public static string? ToSnakeCase(string? str) => str is null ? null : string.Concat(
-        str.Select((letter, index) => index == 0 || char.IsUpper(letter) ? $"{(index == 0 ? "" : "_")}{char.ToLowerInvariant(letter)}" : $"{letter}"));
+    public static string? ToSnakeCase(string? str) => string.IsNullOrEmpty(str)
+        ? str
+        : char.ToLowerInvariant(str[0]) + string.Concat(str.Skip(1).Select(Spell));
 
     public static string ResolvePropertyName(string propertyName) => ToSnakeCase(propertyName);
 
     public override string ConvertName(string name) => ResolvePropertyName(name);
+
+    static string Spell(char letter) => char.IsUpper(letter) ? $"_{char.ToLowerInvariant(letter)}" : $"{letter}";
 }

@@ -70,7 +70,7 @@ public sealed class LogicServiceTests : IDisposable
     [Fact]
     public void A_refusal_comes_back_as_an_error_of_the_server()
     {
-        var refusal = new MetagameServerError("E1", "cheating", new Dictionary<string, object?>());
+        var refusal = new MetagameServerError(new MetagameError("E1", "cheating", metadata: null));
         _server.Answer.SetResult(new(refusal));
 
         Assert.Same(refusal, _game.RunUntilDone(new LogicService(_server).EncounterResolve(Replay, default)).Error?.ServerError);
@@ -116,7 +116,7 @@ public sealed class LogicServiceTests : IDisposable
 
         public Task<Result> Connect() => Task.FromResult(Result.Success);
 
-        public (QueuedRequestMetadata, Task<Result<T>>) QueueRequest<T>(string route, Func<object> parameters, QueuedRequestOptions options)
+        public (QueuedRequestMetadata, Task<Result<T>>) QueueRequest<T>(string route, Func<object?> parameters, QueuedRequestOptions options)
         {
             (Route, Message) = (route, (IMessage)parameters());
             return (new(42, route, options), (Task<Result<T>>)(object)Answer.Task);
@@ -126,7 +126,7 @@ public sealed class LogicServiceTests : IDisposable
 
         public void Dispose() { }
 
-        Task<Result<T>> IMetagameConnection.Request<T>(string route, object parameters) => throw new NotSupportedException();
+        Task<Result<T>> IMetagameConnection.Request<T>(string route, object? parameters) => throw new NotSupportedException();
         void IMetagameConnection.Subscribe<T>(string route, Action<T> callback) => throw new NotSupportedException();
         void IMetagameConnection.ClearRouteSubscriptions(string route) => throw new NotSupportedException();
         void IMetagameConnection.ClearAllSubscriptions() => throw new NotSupportedException();

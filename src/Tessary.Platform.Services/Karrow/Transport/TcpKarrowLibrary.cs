@@ -57,7 +57,8 @@ public sealed class TcpKarrowLibrary(TimeProvider clock) : IKarrowLibrary
 
     public void SetPushHandler(long client, NativePushCallback handler) => _sessions[client].PushHandler = handler;
 
-    public int Connect(long client, string host, int port, string? handshake) => _sessions[client].Connect(new(host, port, _program, handshake ?? "{}"));
+    public int Connect(long client, string host, int port, string? handshake) =>
+        _sessions[client].Connect(new(host, port, _program, handshake ?? "{}"));
 
     public void Disconnect(long client) => _sessions[client].Disconnect();
 

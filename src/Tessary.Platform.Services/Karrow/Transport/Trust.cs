@@ -10,8 +10,9 @@ namespace Karrow.Transport;
 sealed record Trust(string? RootFile, ImmutableHashSet<string> PinnedKeys, bool SkipsPins)
 {
     /// <summary>The handshake carries the player's token, so it may go in the clear only where it doesn't leave the computer.</summary>
-    public static bool NeedsTls(string host) =>
-        !(IPAddress.TryParse(host, out IPAddress? address) ? IPAddress.IsLoopback(address) : host.Equals("localhost", StringComparison.OrdinalIgnoreCase));
+    public static bool NeedsTls(string host) => IPAddress.TryParse(host, out IPAddress? address)
+        ? !IPAddress.IsLoopback(address)
+        : !host.Equals("localhost", StringComparison.OrdinalIgnoreCase);
 
     public Trust Pinning(X509Certificate2 certificate) => this with { PinnedKeys = PinnedKeys.Add(KeyOf(certificate)) };
 
@@ -40,5 +41,6 @@ sealed record Trust(string? RootFile, ImmutableHashSet<string> PinnedKeys, bool 
         return chain.Build(server);
     }
 
-    bool IsPinned(X509Chain chain) => SkipsPins || PinnedKeys.IsEmpty || chain.ChainElements.Any(link => PinnedKeys.Contains(KeyOf(link.Certificate)));
+    bool IsPinned(X509Chain chain) =>
+        SkipsPins || PinnedKeys.IsEmpty || chain.ChainElements.Any(link => PinnedKeys.Contains(KeyOf(link.Certificate)));
 }

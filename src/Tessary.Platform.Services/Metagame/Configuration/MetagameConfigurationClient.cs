@@ -9,14 +9,12 @@ using Tessary.Platform.Threading;
 namespace Tessary.Platform.Metagame.Configuration;
 
 /// <summary>Tells the server the hashes of the stored documents, stores those that it sends back, and hands all of them to the hooks.</summary>
+/// <param name="persistency">The server names the files, so its folder must hold no others: see <see cref="ConfigurationFiles"/>.</param>
 public sealed class MetagameConfigurationClient(
     IConfigInfo[] configSpecs, IMetagameClient metagameClient, IFilePersistency persistency, IConfigurationHooksBuilder builder,
     IHasher hasher, IPlatformThreading threading, IPlatformLogger logger) : IMetagameConfigurationClient
 {
     public const string GetConfigsRoute = "metagame.configurationHandler.getConfigs";
-
-    /// <summary>The server names the files, so they are kept apart from all others of the persistence.</summary>
-    const string Folder = "Configurations";
 
     static readonly JsonSerializer Reader = new(JsonSerializer.DefaultSettings);
 
@@ -62,13 +60,11 @@ public sealed class MetagameConfigurationClient(
 
     static object? Read(byte[] data, Type type) => Reader.Decode(data, type);
 
-    static string FileOf(string name) => $"{Folder}/{name}";
-
     /// <summary>By the rules of every system at once.</summary>
     static bool IsPlainFileName(string name) =>
         name.Trim('.', ' ') != "" && !name.Contains("..") && !name.Any(letter => char.IsControl(letter) || "/\\:*?\"<>|".Contains(letter));
 
-    byte[]? Stored(string name) => persistency.Read<byte[]>(FileOf(name));
+    byte[]? Stored(string name) => persistency.Read<byte[]>(name);
 
     void Store(Config config)
     {
@@ -88,6 +84,6 @@ public sealed class MetagameConfigurationClient(
             return;
         }
         logger.LogDebug($"Received new version for config: {config.Name}, hash: {config.Hash}");
-        persistency.Write(FileOf(config.Name), data);
+        persistency.Write(config.Name, data);
     }
 }

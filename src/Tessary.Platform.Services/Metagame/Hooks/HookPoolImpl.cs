@@ -59,8 +59,8 @@ public abstract class HookPoolImpl<T>(IHookSerializer serializer, List<T>? hooks
             if (CanUnmarshalWithSerializer(other, additionalArgs, type))
                 throw new WrongMessageSerializerException(serializer.GetType(), other.GetType(), error);
             throw new Exception(
-                "Failed to unmarshal additional args with know serializer types (json and protobuf) when calling hooks. Content is possibly corrupted.",
-                error);
+                "Failed to unmarshal additional args with know serializer types (json and protobuf) when calling hooks. "
+                + "Content is possibly corrupted.", error);
         }
     }
 

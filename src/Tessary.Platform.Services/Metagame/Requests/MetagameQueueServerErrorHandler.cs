@@ -5,13 +5,10 @@ using Tessary.Platform.Threading;
 namespace Tessary.Platform.Metagame.Requests;
 
 /// <summary>The usual policy: a failure that is to be handled aborts, and a critical one first empties the queue.</summary>
-sealed partial class MetagameQueueServerErrorHandler(
+sealed class MetagameQueueServerErrorHandler(
     IMetagameClientQueueWriteAccess queue, IPlatformThreading threading, IPlatformLogger logger,
     Action<IMetagameQueueRequest, IMetagameError> abortCallback) : IMetagameQueueServerErrorHandler
 {
-    [GeneratedRegex("[0-9]{3}$")]
-    private static partial Regex StatusAtEnd { get; }
-
     public void HandleQueuedRequestFailed(IMetagameQueueRequest request, IMetagameError error)
     {
         if (!request.ShouldHandleError)
@@ -28,6 +25,9 @@ sealed partial class MetagameQueueServerErrorHandler(
     }
 
     /// <summary>All are, except one without a message whose code ends in a status below 400.</summary>
-    internal static bool IsCriticalError(IMetagameError error) =>
-        StatusAtEnd.Match(error.Code ?? "") is not { Success: true } status || int.Parse(status.Value) >= 400 || !string.IsNullOrEmpty(error.Message);
+    internal static bool IsCriticalError(IMetagameError error)
+    {
+        Match status = Regex.Match(error.Code ?? "", "[0-9]{3}$");
+        return !status.Success || int.Parse(status.Value) >= 400 || !string.IsNullOrEmpty(error.Message);
+    }
 }

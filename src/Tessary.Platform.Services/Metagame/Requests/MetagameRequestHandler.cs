@@ -98,8 +98,8 @@ sealed partial class MetagameRequestHandler : IMetagameRequestHandler
     {
         if (error != null)
         {
-            _logger.LogWarning(
-                $"{Tag} Request {request} failed. Error code: {error.Code}, message: {error.Message}. Response:\n{MetadataText.Of(error.Metadata)}\n");
+            string metadata = MetadataText.Of(error.Metadata);
+            _logger.LogWarning($"{Tag} Request {request} failed. Error code: {error.Code}, message: {error.Message}. Response:\n{metadata}\n");
         }
         _independentRequests.Remove(request.Identifier);
         _logger.LogDebug(

@@ -18,8 +18,10 @@ public class Item : IReadOnlyItem
 
     public void ExtractCustomFields<T>(out T instance)
     {
+        if (CustomFields is null)
+            throw new InvalidOperationException($"The item '{ItemInfoId}' has no custom fields.");
         object boxed = Activator.CreateInstance<T>()!;
-        foreach ((string name, object? value) in CustomFields ?? throw new InvalidOperationException($"The item '{ItemInfoId}' has no custom fields."))
+        foreach ((string name, object? value) in CustomFields)
         {
             if (typeof(T).GetProperty(name, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase) is { } property)
                 property.SetValue(boxed, AnyJson.To(property.PropertyType, value));

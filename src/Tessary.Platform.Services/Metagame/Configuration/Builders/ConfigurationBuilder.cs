@@ -5,8 +5,9 @@ using Tessary.Platform.Threading;
 namespace Tessary.Platform.Metagame.Configuration.Builders;
 
 /// <inheritdoc/>
+/// <param name="filePersistence">Over a folder that holds nothing else. Without one, <see cref="ConfigurationFiles"/> makes it.</param>
 public sealed class ConfigurationBuilder(
-    IConfigurationPool configurationPool, IMetagameClient metagameClient, IFilePersistency filePersistence,
+    IConfigurationPool configurationPool, IMetagameClient metagameClient, IFilePersistency? filePersistence,
     IConfigurationHooksBuilder hooksBuilder, IHasher hasher, IPlatformThreading threading, IPlatformLogger logger) : IConfigurationBuilder
 {
     IHasher _hasher = hasher;
@@ -38,5 +39,5 @@ public sealed class ConfigurationBuilder(
     }
 
     public IMetagameConfigurationClient Build() => new MetagameConfigurationClient(
-        configurationPool.AllConfigInfos(), metagameClient, filePersistence, hooksBuilder, _hasher, _threading, _logger);
+        configurationPool.AllConfigInfos(), metagameClient, filePersistence ?? ConfigurationFiles.Open(), hooksBuilder, _hasher, _threading, _logger);
 }
