@@ -80,7 +80,7 @@ public sealed partial class TessaryPlatformBuilder
 
         // BuildABTest(platform);
 
-        // BuildMetagameConnection(platform);
+        BuildMetagameConnection(platform);
 
         BuildWallet(platform);
 

@@ -118,7 +118,7 @@ public sealed class LogicServiceTests : IDisposable
 
         public (QueuedRequestMetadata, Task<Result<T>>) QueueRequest<T>(string route, Func<object?> parameters, QueuedRequestOptions options)
         {
-            (Route, Message) = (route, (IMessage)parameters());
+            (Route, Message) = (route, (IMessage?)parameters());
             return (new(42, route, options), (Task<Result<T>>)(object)Answer.Task);
         }
 
