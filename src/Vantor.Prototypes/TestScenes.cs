@@ -1,3 +1,4 @@
+using Tessary.Platform;
 using Vantor.App;
 using Vantor.Hero;
 
@@ -33,6 +34,7 @@ public static class TestScenes
             [.. VantorGame.Setup.Scenes, .. All.Select(scene => KeyValuePair.Create(scene.Name, scene.Build))]),
         Start =
         [
+            _ => Main.Platform = GamePlatform.Build(PlatformEnvironment.Production),
             _ => PlayerState.InitialiseWithoutPersistence(),
         ],
     };

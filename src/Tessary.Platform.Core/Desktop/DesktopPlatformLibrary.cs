@@ -11,7 +11,7 @@ public class DesktopPlatformLibrary(DesktopLayer layer, TimeProvider clock) : IP
     public virtual string? LegacyDeviceId => null;
     public virtual string? LegacyFirstInstallDate => null;
 
-    public SystemInfo System => new(
+    public virtual SystemInfo System => new(
         OperatingSystem.IsWindows() ? PlatformType.Windows : OperatingSystem.IsMacOS() ? PlatformType.Mac : PlatformType.Linux,
         Environment.OSVersion.Version.ToString());
 

@@ -7,12 +7,12 @@ public static class BuildSettings
     public const string GameVersion = "1.0.0";
     public const string BuildNumber = "1";
 
+    public const string GameName = "Vantor";
     public const string BundleId = "com.tessarystudios.vantor";
     public const string ProjectId = "qerd-vantor";
     public const string AnalyticsAppId = "android-qerd-vantor";
 
-    // The attribution service's names for the game and for the three steps of a new player.
-    public const string AttributionAppToken = "v4nt0rl8be11";
+    // The attribution service's names for the three steps of a new player.
     public const string FunnelStep1Token = "tut0r1";
     public const string FunnelStep2Token = "run4th";
     public const string FunnelStep3Token = "run9th";

@@ -12,11 +12,11 @@ public sealed class Main : Component
 
     bool _wasDataMigrated;
 
-    /// <summary>Null is a normal state: the game needs none of the services.</summary>
+    /// <summary>Null only if it could not be built; the game then plays on without it.</summary>
     public static ITessaryPlatform? Platform
     {
         get => Game.Current.State<Roots>().Platform;
-        internal set => Game.Current.State<Roots>().Platform = value;
+        set => Game.Current.State<Roots>().Platform = value;
     }
 
     /// <summary>Created at the start of the game; in a scene that opens alone, when it is first asked for.</summary>

@@ -5,13 +5,13 @@ using Vantor.Hero;
 namespace Vantor.App;
 
 /// <summary>What happens before the first scene. No step waits for anything outside the process, and none that fails stops the next.</summary>
-/// <param name="buildPlatform">Without it the game runs with no services.</param>
-public sealed class StartUp(IMonitoring monitoring, Func<PlatformEnvironment, ITessaryPlatform>? buildPlatform = null)
+public sealed class StartUp(IMonitoring monitoring, Func<PlatformEnvironment, ITessaryPlatform> buildPlatform)
 {
     public const string SaveKeyPrefix = "vantor_player_state";
 
     public IReadOnlyList<Action<Game>> Steps =>
     [
+        _ => TessaryPlatform.ResetState(),
         _ => monitoring.Start(),
         _ => Settings.ApplySettings(),
         _ => StartPlatform(GameEnvironments.GetCurrentEnvironment().TessaryEnvironment),
@@ -39,7 +39,7 @@ public sealed class StartUp(IMonitoring monitoring, Func<PlatformEnvironment, IT
         EnvironmentData? former = EnvironmentMigration.FindFormer(environment);
         try
         {
-            Main.Platform = buildPlatform?.Invoke(environment);
+            Main.Platform = buildPlatform(environment);
         }
         catch (Exception error)
         {

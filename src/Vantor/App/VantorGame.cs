@@ -33,7 +33,7 @@ public static class VantorGame
             MonsterTemplates.All,
             [new(WhatsNewPopup.Path, WhatsNewPopup.Template)],
         ]),
-        Start = new StartUp(new LogMonitoring()).Steps,
+        Start = new StartUp(new LogMonitoring(), GamePlatform.Build).Steps,
     };
 
     static Dictionary<string, Template> Join(IEnumerable<KeyValuePair<string, Template>>[] lists) => new(lists.SelectMany(list => list));

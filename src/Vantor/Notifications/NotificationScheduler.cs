@@ -38,9 +38,14 @@ public static class NotificationScheduler
     /// <summary>Without a notification center the scheduler stays idle.</summary>
     public static void Init(ITessaryPlatform? platform)
     {
+        if (platform?.NotificationCenter is null)
+        {
+            Log.Error($"The notification scheduler was initialised before the platform{(platform is null ? "" : "'s notification center")} was up.");
+            return;
+        }
         Platform = platform;
         Clear();
-        Log.Info(Center is null ? "No notification center, so no reminders." : "<color=white>Notifications system Initialized</color>");
+        Log.Info("<color=white>Notifications system Initialized</color>");
     }
 
     /// <summary>The player is asked once, whatever he answers.</summary>

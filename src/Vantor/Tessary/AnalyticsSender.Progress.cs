@@ -11,7 +11,7 @@ partial class AnalyticsSender
 {
     public void TrackNewSession() => SendEvent(AnalyticsEventName.SessionStart, new()
     {
-        { buildNumber, Main.Platform?.Identification.CurrentInstall?.GameBuildNumber ?? Missing },
+        { buildNumber, Main.Platform?.Identification.CurrentInstall.GameBuildNumber ?? Missing },
     });
 
     public void TrackNewPlayerFunnelStep(NewPlayerFunnelStep step, string? details) =>

@@ -1,4 +1,5 @@
 using CorvaneCore.Logging;
+using Tessary.Platform.Analytics;
 using Tessary.Platform.Attribution;
 using Vantor.App;
 using Vantor.Hero;
@@ -13,19 +14,13 @@ public sealed partial class AnalyticsSender(CharacterData characterData)
 
     static readonly ILogger Logger = LogManager.GetLogger<AnalyticsSender>();
 
-    bool _hasReportedAbsence;
-
     /// <summary>Adds the hero's present state to the properties, and sends them. A failure to send is only a warning.</summary>
     public void SendEvent(AnalyticsEventName evt, EventProperties properties, bool oneTime = false)
     {
         AddSharedProperties(properties);
-        if (Main.Platform?.Analytics is not { } analytics)
-        {
-            ReportAbsence(evt);
-            return;
-        }
         try
         {
+            IAnalytics analytics = Main.Platform?.Analytics ?? throw new InvalidOperationException("There is no analytics service.");
             analytics.SendEvent(evt.ToString(), properties.Texts, oneTime);
         }
         catch (Exception error)
@@ -51,24 +46,14 @@ public sealed partial class AnalyticsSender(CharacterData characterData)
     /// <summary>The callers are in the middle of changing the hero: a failure here would cost him a run's result.</summary>
     static void TrySendAdjustEvent(AdjustEvent evt)
     {
-        if (Main.Platform is null)
-            return;
         try
         {
             SendAdjustEvent(evt);
         }
         catch (Exception error)
         {
-            Logger.LogWarning($"Failed to send attribution event {evt}: {error.Message}");
+            Logger.LogWarning($"Failed to send analytics event {evt}: {error}");
         }
-    }
-
-    /// <summary>Having no service is normal, so it is no warning, and once is enough: a line for every coin would bury all else.</summary>
-    void ReportAbsence(AnalyticsEventName evt)
-    {
-        if (!_hasReportedAbsence)
-            Logger.LogInformation($"Failed to send analytics event {evt}: there is no analytics service, so this and later events are dropped.");
-        _hasReportedAbsence = true;
     }
 
     void AddSharedProperties(EventProperties properties) => properties.Add(new EventProperties
@@ -79,6 +64,6 @@ public sealed partial class AnalyticsSender(CharacterData characterData)
         { shared_ActiveQuestCount, characterData.ActiveQuests.Count },
         { shared_PlayerXpLevel, characterData.XpLevel },
         { shared_TotalIngameTime, characterData.TimeSpentInGameMillis / 1000 },
-        { shared_FirstVersion, Main.Platform?.Identification.FirstInstall?.GameVersion },
+        { shared_FirstVersion, Main.Platform?.Identification.FirstInstall.GameVersion },
     });
 }

@@ -1,4 +1,8 @@
+using Loopback;
 using Tessary.Platform;
+using Tessary.Platform.Account;
+using Tessary.Platform.Desktop;
+using Tessary.Platform.Device;
 using Vantor.App;
 using Vantor.Hero;
 
@@ -9,8 +13,10 @@ public sealed class StartUpTests : IDisposable
     static readonly string[] Destinations = ["IntroScene", "AvatarSelection", "City"];
 
     readonly TemporaryFolder _data = new();
-    readonly StandInPlatform _platform = new();
+    readonly Reports _reports = new();
     readonly List<LogEntry> _log = [];
+
+    static AuthenticationStatus LoginStatus => ((IPlatformAccountManagerInternal)Main.Platform!.Account).AuthenticationStatus;
 
     public void Dispose() => _data.Dispose();
 
@@ -75,13 +81,13 @@ public sealed class StartUpTests : IDisposable
         SaveAHero(hero => hero.AddCoins(77, "Test"));
 
         using HeadlessGame game = Start(_ => throw new InvalidDataException("damaged file"));
-        game.Tolerated = ["damaged file"];
+        game.Tolerated = ["damaged file", "initialised before the platform was up"];
         game.Run(3);
 
         Assert.Null(Main.Platform);
         Assert.Equal(77, PlayerState.CharacterData.Coins);
         Assert.Equal("IntroScene", game.Scenes.Current.Name);
-        Assert.Single(_log, entry => entry.Level == LogLevel.Error);
+        Assert.Equal(2, _log.Count(entry => entry.IsFault));
     }
 
     [Theory]
@@ -130,14 +136,15 @@ public sealed class StartUpTests : IDisposable
     public void The_ids_of_staging_are_reported_once_and_then_removed()
     {
         WriteIds("Staging", "old");
-        WriteIds("Production", "new");
 
-        Start(_ => _platform.Build()).Dispose();
-        Start(_ => _platform.Build()).Dispose();
+        Start().Dispose();
+        using HeadlessGame second = Start();
+        IPlatformIdentification now = Main.Platform!.Identification;
 
         Assert.Equal(
-            "oldEnvironment=Staging oldAccountID=old oldFIU=old-install newEnvironment=Production newAccountID=new newFIU=new-install",
-            _platform.Events.Single(sent => sent.Name == "EnvironmentMigration").Properties);
+            "oldEnvironment=Staging oldAccountID=old oldFIU=old-install "
+            + $"newEnvironment=Production newAccountID={now.Player.AccountId} newFIU={now.DeviceId}",
+            _reports.Events.Single(sent => sent.Name == "EnvironmentMigration").Properties);
         Assert.False(Directory.Exists(_data.Locate("Staging-Data")));
     }
 
@@ -150,21 +157,110 @@ public sealed class StartUpTests : IDisposable
         WriteIds("Staging", "old");
         _data.Write("Staging-Data/player_data.json", player);
 
-        using HeadlessGame game = Start(_ => _platform.Build());
+        using HeadlessGame game = Start(environment => GamePlatform.Builder(environment).WithCustomStoragePath(_data.Locate("Elsewhere")).Build());
         game.Tolerated = [error];
 
-        Assert.Contains(error, Assert.Single(_log, entry => entry.Level == LogLevel.Error).Text);
-        Assert.DoesNotContain(_platform.Events, sent => sent.Name == "EnvironmentMigration");
+        Assert.Contains(error, Assert.Single(_log, entry => entry.IsFault).Text);
+        Assert.DoesNotContain(_reports.Events, sent => sent.Name == "EnvironmentMigration");
         Assert.True(Directory.Exists(_data.Locate("Staging-Data")));
     }
 
     [Fact]
     public void Permission_for_reminders_is_asked_only_on_the_first_start()
     {
-        Start(_ => _platform.Build()).Dispose();
-        Start(_ => _platform.Build()).Dispose();
+        var phone = new Phone();
 
-        Assert.Equal(1, _platform.PermissionRequests);
+        for (int start = 0; start < 2; start++)
+        {
+            Start(environment =>
+            {
+                DesktopLayer.Current.Replace<IPlatformLibrary>(new PhoneLibrary());
+                DesktopLayer.Current.Replace<IPermissions>(phone);
+                return GamePlatform.Build(environment);
+            }).Dispose();
+        }
+
+        Assert.Equal(1, phone.PermissionRequests);
+    }
+
+    [Fact]
+    public void As_shipped_the_game_stays_offline_and_has_nothing_to_complain_of()
+    {
+        using (HeadlessGame game = Start())
+        {
+            game.Run(seconds: 90);
+            game.HasFocus = false;
+            game.HasFocus = true;
+
+            Assert.False(DesktopLayer.Current.Http.HasBeenOnline);
+            Assert.NotEqual(AuthenticationStatus.Authenticated, LoginStatus);
+        }
+
+        Assert.DoesNotContain(_log, entry => entry is { Level: >= LogLevel.Warning, IsExpected: false });
+        Assert.Contains("\"event SessionStart\"", File.ReadAllText(_data.Locate(LocalLog.FileName)));
+    }
+
+    [Fact]
+    public void With_a_server_in_the_settings_the_first_start_creates_the_account_and_the_second_logs_in_to_it()
+    {
+        using var server = new WebServer();
+        IReadOnlyDictionary<string, string> tokens = server.ServeAccounts();
+
+        string[] ids = [LogIn(), LogIn()];
+
+        Assert.Equal(["POST accounts.test/accounts", "POST accounts.test/accounts:authenticate"], server.Requests.Select(sent => sent.ToString()));
+        Assert.All(ids, id => Assert.Equal(tokens.Keys.Single(), id));
+        Assert.DoesNotContain(tokens.Values.Single(), string.Join('\n', _log) + File.ReadAllText(_data.Locate(LocalLog.FileName)));
+
+        string LogIn()
+        {
+            using HeadlessGame game = Start(environment =>
+            {
+                server.Attach();
+                return GamePlatform.Build(environment);
+            });
+            game.Await(() => LoginStatus == AuthenticationStatus.Authenticated);
+            return Main.Platform!.Identification.Player.AccountId;
+        }
+    }
+
+    [Fact]
+    public void A_silent_server_holds_up_neither_the_start_nor_the_exit()
+    {
+        using var server = new WebServer();
+        server.On("POST", WebAnswer.Never);
+        using HeadlessGame game = Start(environment =>
+        {
+            server.Attach();
+            return GamePlatform.Build(environment);
+        });
+
+        game.Await(() => server.Requests.Count == 1);
+        game.Run(2.7f);
+
+        Assert.Equal("IntroScene", game.Scenes.Current.Name);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"a\":[")]
+    [InlineData("[[7]]")]
+    public void No_torn_file_of_the_platform_stops_the_start(string content)
+    {
+        string[] files =
+        [
+            "ScheduledNotifications.json", "Production-Data/player_data.json", "Production-Data/platform_identification.json",
+            "Production-Data/platform_account_manager.json", "Production-Data/platform_dummy_provider.json",
+        ];
+        Start().Dispose();
+        foreach (string file in files.Union(Directory.GetFiles(_data.Path, "*otification*.json").Select(path => Path.GetFileName(path))))
+            _data.Write(file, content);
+
+        using HeadlessGame game = Start();
+        game.Run(3);
+
+        Assert.Equal("IntroScene", game.Scenes.Current.Name);
+        Assert.NotNull(Main.Platform?.NotificationCenter);
     }
 
     /// <summary>The real start, with empty scenes in place of those that the menu leads to.</summary>
@@ -177,7 +273,7 @@ public sealed class StartUpTests : IDisposable
         {
             Scenes = scenes,
             Templates = new Dictionary<string, Template> { ["WhatsNewPopup"] = new Template<News>("News", _ => { }) },
-            Start = new StartUp(new LogMonitoring(), buildPlatform).Steps,
+            Start = [_ => _reports.Listen(), .. new StartUp(new LogMonitoring(), buildPlatform ?? GamePlatform.Build).Steps],
             ContentFolder = content ?? VantorGame.Setup.ContentFolder,
             DataFolder = _data.Path,
             LogSinks = [_log.Add],
@@ -198,4 +294,19 @@ public sealed class StartUpTests : IDisposable
     }
 
     sealed class News : Component;
+
+    /// <summary>No desktop asks for a permission; a system with a recent API level does.</summary>
+    sealed class PhoneLibrary() : DesktopPlatformLibrary(DesktopLayer.Current, TimeProvider.System)
+    {
+        public override SystemInfo System => new(PlatformType.Android, "14", new(34));
+    }
+
+    sealed class Phone : IPermissions
+    {
+        public int PermissionRequests { get; private set; }
+
+        public bool IsGranted(string permission) => false;
+
+        public void Request(string permission, Action<PermissionAnswer> answered) => PermissionRequests++;
+    }
 }

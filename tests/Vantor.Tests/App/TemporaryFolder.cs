@@ -15,7 +15,7 @@ sealed class TemporaryFolder : IDisposable
     public void CopyTables()
     {
         var shipped = new Assets(new GameSetup().ContentFolder);
-        foreach (string file in shipped.List("GameData").Concat(shipped.List("Tuning")).Append("names.json"))
+        foreach (string file in shipped.List("GameData").Concat(shipped.List("Tuning")).Concat(["names.json", "Platform.json"]))
             Write(file, shipped.Text(file));
         foreach (string font in shipped.List("fonts"))
         {

@@ -1,16 +1,17 @@
+using Tessary.Platform;
+using Tessary.Platform.Desktop;
 using Vantor.App;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 using Vantor.Notifications;
-using Vantor.Tests.App;
 
 namespace Vantor.Tests.Notifications;
 
 public sealed class ReminderTests : IDisposable
 {
-    readonly StandInPlatform _platform = new();
+    readonly RecordingNotificationLayer _system = new();
     readonly List<LogEntry> _log = [];
     readonly HeadlessGame _game;
 
@@ -18,7 +19,8 @@ public sealed class ReminderTests : IDisposable
     {
         _game = Game.Headless(new() { LogSinks = [_log.Add] });
         PlayerState.InitialiseWithoutPersistence();
-        Main.Platform = _platform.Build();
+        DesktopLayer.Current.Replace<INotificationLayer>(_system);
+        Main.Platform = GamePlatform.Build(PlatformEnvironment.Production);
         Main.Create(wasDataMigrated: false);
     }
 
@@ -41,11 +43,11 @@ public sealed class ReminderTests : IDisposable
 
         Assert.Equal(
             [("Orlenne needs you!", 15), ("New Quest Available", 13)],
-            _platform.Scheduled.Select(reminder => (reminder.Title, reminder.FireTime.Hour)));
-        Assert.StartsWith("You have 4 quests", _platform.Scheduled[0].Description);
+            _system.Scheduled.Select(reminder => (reminder.Title, reminder.FireTime.Hour)));
+        Assert.StartsWith("You have 4 quests", _system.Scheduled[0].Text);
 
         _game.HasFocus = true;
-        Assert.Empty(_platform.Scheduled);
+        Assert.Empty(_system.Scheduled);
     }
 
     [Theory]
@@ -62,7 +64,7 @@ public sealed class ReminderTests : IDisposable
 
         Assert.Equal(
             [("New Shop Items Available", new(2030, 1, 2, 8, 0, 0))],
-            _platform.Scheduled.Select(reminder => (reminder.Title, reminder.FireTime)));
+            _system.Scheduled.Select(reminder => (reminder.Title, reminder.FireTime)));
     }
 
     [Theory]
@@ -77,14 +79,14 @@ public sealed class ReminderTests : IDisposable
 
         _game.HasFocus = false;
 
-        Assert.Equal(reminders, _platform.Scheduled.Count(reminder => reminder.Title == "Feeding time!"));
+        Assert.Equal(reminders, _system.Scheduled.Count(reminder => reminder.Title == "Feeding time!"));
     }
 
     [Fact]
     public void A_refused_reminder_is_not_logged_as_sent()
     {
         BeginAFeedingPeriod();
-        _platform.Failure = new InvalidOperationException("no permission");
+        _system.Failure = new InvalidOperationException("no permission");
 
         _game.HasFocus = false;
 
@@ -112,10 +114,10 @@ public sealed class ReminderTests : IDisposable
         _game.HasFocus = false;
 
         NotificationScheduler.DebugAddSingleNotification();
-        Assert.Equal(new(2030, 1, 1, 23, 0, 10), Assert.Single(_platform.Scheduled).FireTime);
+        Assert.Equal(new(2030, 1, 1, 23, 0, 10), Assert.Single(_system.Scheduled).FireTime);
 
         NotificationScheduler.DebugClearNotifications();
-        Assert.Empty(_platform.Scheduled);
+        Assert.Empty(_system.Scheduled);
     }
 
     [Fact]
@@ -130,7 +132,7 @@ public sealed class ReminderTests : IDisposable
         switches.DebugNotifications = switches.DebugSkipNormalNotificationsFlow = true;
         _game.HasFocus = true;
 
-        Assert.Equal(_game.Now.DateTime.AddMinutes(6), Assert.Single(_platform.Scheduled).FireTime);
+        Assert.Equal(_game.Now.DateTime.AddMinutes(6), Assert.Single(_system.Scheduled).FireTime);
     }
 
     static void BeginAFeedingPeriod()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tessary.Platform.Desktop;
 using Vantor.App;
 using Vantor.Combat.Encounter;
 using Vantor.GameData;
@@ -11,14 +12,14 @@ namespace Vantor.Tests.Tessary;
 
 public sealed class AnalyticsSenderTests : IDisposable
 {
-    readonly StandInPlatform _platform = new();
+    readonly Reports _reports;
     readonly List<LogEntry> _log = [];
     readonly HeadlessGame _game;
 
     public AnalyticsSenderTests()
     {
         _game = Game.Headless(new() { LogSinks = [_log.Add] });
-        Main.Platform = _platform.Build();
+        _reports = Reports.FromNowOn();
         PlayerState.InitialiseWithoutPersistence();
     }
 
@@ -36,7 +37,7 @@ public sealed class AnalyticsSenderTests : IDisposable
 
         Assert.Equal(
             "goldDelta=-3 reason=BaitShop shared_CoinBalance=47 shared_TrophyCount=0 shared_SessionNumber=0 shared_ActiveQuestCount=0 " +
-            "shared_PlayerXpLevel=1 shared_TotalIngameTime=125 shared_FirstVersion=0.9",
+            "shared_PlayerXpLevel=1 shared_TotalIngameTime=125 shared_FirstVersion=" + BuildSettings.GameVersion,
             Last("GoldAmountChanged"));
     }
 
@@ -82,11 +83,11 @@ public sealed class AnalyticsSenderTests : IDisposable
         List<int> attributedSoFar = [.. Enumerable.Range(1, 10).Select(_ => PlayARun())];
 
         Assert.Equal([0, 0, 0, 1, 1, 1, 1, 1, 2, 2], attributedSoFar);
-        Assert.Equal([BuildSettings.FunnelStep2Token, BuildSettings.FunnelStep3Token], _platform.AttributionTokens);
+        Assert.Equal([BuildSettings.FunnelStep2Token, BuildSettings.FunnelStep3Token], _reports.AttributionTokens);
     }
 
     [Fact]
-    public void Without_a_platform_runs_end_as_usual_and_the_log_stays_short()
+    public void Without_a_platform_runs_end_as_usual_and_each_lost_event_is_a_warning()
     {
         Main.Platform = null;
 
@@ -95,14 +96,15 @@ public sealed class AnalyticsSenderTests : IDisposable
             PlayARun();
 
         Assert.Null(Hero.CurrentDungeonQuest);
-        Assert.Single(_log, entry => entry.Text.Contains("Failed to send analytics event"));
-        Assert.DoesNotContain(_log, entry => entry.Level >= LogLevel.Warning);
+        Assert.Equal((4, 1), (Warnings("DungeonEnd"), Warnings("NewPlayerFunnelStep2")));
+
+        int Warnings(string name) => _log.Count(entry => entry.Level == LogLevel.Warning && entry.Text.Contains($"Failed to send analytics event {name}: "));
     }
 
     [Fact]
     public void A_service_that_throws_does_not_stop_a_purchase()
     {
-        _platform.Failure = new IOException("disk full");
+        DesktopLayer.Current.Log.Written += _ => throw new IOException("disk full");
 
         Hero.AddCoins(5, "SellFishOne");
 
@@ -149,7 +151,7 @@ public sealed class AnalyticsSenderTests : IDisposable
             NamesWithoutRepeats().Where(name => name is not "MasteryPointsAmountChanged" && !name.Contains("Token")));
         Assert.StartsWith("questType=NPC questId=Quest_Bram_010 questResult=Completed questFailCount=0 ", Last("QuestEnd"));
         Assert.StartsWith("stepName=QuestCompleted stepNumber=18 additionalData=Null ", Last("TutorialFunnelSteps"));
-        Assert.Equal([BuildSettings.FunnelStep1Token], _platform.AttributionTokens);
+        Assert.Equal([BuildSettings.FunnelStep1Token], _reports.AttributionTokens);
     }
 
     [Fact]
@@ -160,7 +162,7 @@ public sealed class AnalyticsSenderTests : IDisposable
         Enter(quest.Name);
         Hero.FinishDungeon(QuestResult.Escaped, "EscapeWithLoot");
         Enter(quest.Name);
-        _platform.Events.Clear();
+        _reports.Events.Clear();
 
         Hero.FinishDungeon(QuestResult.Lost, "PlayerDeath");
 
@@ -189,7 +191,8 @@ public sealed class AnalyticsSenderTests : IDisposable
     {
         CultureInfo.CurrentCulture = new("") { NumberFormat = { NegativeSign = "\u2212" } };
         using HeadlessGame abroad = Game.Headless();
-        Main.Platform = _platform.Build();
+        Reports.FromNowOn();
+        _reports.Listen();
         PlayerState.InitialiseWithoutPersistence();
 
         Hero.Analytics.TrackCoinBalanceChange(-3, "BaitShop");
@@ -210,11 +213,11 @@ public sealed class AnalyticsSenderTests : IDisposable
     {
         Enter("Quest_Bram_010");
         Hero.FinishDungeon(QuestResult.Abandoned, "Escaped");
-        return _platform.AttributionTokens.Count;
+        return _reports.AttributionTokens.Count;
     }
 
     IEnumerable<string> NamesWithoutRepeats() =>
-        _platform.Events.Select(sent => sent.Name).Where((name, i) => i == 0 || name != _platform.Events[i - 1].Name);
+        _reports.Events.Select(sent => sent.Name).Where((name, i) => i == 0 || name != _reports.Events[i - 1].Name);
 
-    string Last(string name) => _platform.Events.Last(sent => sent.Name == name).Properties;
+    string Last(string name) => _reports.Events.Last(sent => sent.Name == name).Properties;
 }

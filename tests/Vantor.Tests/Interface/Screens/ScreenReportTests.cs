@@ -15,12 +15,12 @@ namespace Vantor.Tests.Interface.Screens;
 /// <summary>What the trades on the screens tell the analytics.</summary>
 public sealed class ScreenReportTests : ShopTest
 {
-    readonly StandInPlatform _platform = new();
+    readonly Reports _reports;
 
     public ScreenReportTests()
     {
         (SampleHero.Veteran with { Coins = 100_000 }).Apply();
-        Main.Platform = _platform.Build();
+        _reports = Reports.FromNowOn();
     }
 
     [Theory]
@@ -74,5 +74,5 @@ public sealed class ScreenReportTests : ShopTest
     }
 
     void AssertReported(string name, params string[] properties) =>
-        Assert.Single(_platform.Events, sent => sent.Name == name && properties.All(sent.Properties.Split(' ').Contains));
+        Assert.Single(_reports.Events, sent => sent.Name == name && properties.All(sent.Properties.Split(' ').Contains));
 }

@@ -23,8 +23,7 @@ public sealed class FishingTests : DialogTest
     [Fact]
     public void Every_attempt_costs_a_bait_and_is_saved_until_none_is_left()
     {
-        var platform = new StandInPlatform();
-        Main.Platform = platform.Build();
+        var reports = Reports.FromNowOn();
         (PlayerState.Baits[Glow], PlayerState.Baits[Worm]) = (3, 5);
         Task fishing = new Riverbank(Game.Scenes.Current).FishAsync([], Token);
         ClickWhenReady($"{Glow.Id} bait");
@@ -43,7 +42,7 @@ public sealed class FishingTests : DialogTest
         Reload();
         Assert.Equal((0, caught), (PlayerState.Baits.Values.Sum(), PlayerState.Fishes.Values.Sum()));
 
-        int Sent(string name) => platform.Events.Count(sent => sent.Name == name);
+        int Sent(string name) => reports.Events.Count(sent => sent.Name == name);
     }
 
     [Fact]

@@ -7,7 +7,6 @@ using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Heroes;
 using Vantor.Interface.Screens.Quests;
 using Vantor.Prototypes.Runs;
-using Vantor.Tests.App;
 
 namespace Vantor.Tests.Interface.Dungeon.Hud;
 
@@ -173,12 +172,11 @@ public sealed class HudPopupTests : HudTest
         Strike(Key.Escape);
         Assert.False(Part("User ID").IsActive);
         Strike(Key.Escape);
-        Main.Platform = new StandInPlatform().Build();
         Strike(Key.Escape);
 
         Click("User ID");
 
-        Assert.Equal(Main.Platform.Identification.Player.AccountId, Game.State<Display>().TextToCopy);
+        Assert.Equal(Main.Platform!.Identification.Player.AccountId, Game.State<Display>().TextToCopy);
         Assert.Equal("ID Copied to clipboard!", TextOf(Part("User ID")));
     }
 

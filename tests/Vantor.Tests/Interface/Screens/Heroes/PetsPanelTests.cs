@@ -58,8 +58,7 @@ public sealed class PetsPanelTests : HeroScreenTest
     [Fact]
     public void A_new_level_is_celebrated_once_and_then_the_page_goes_on()
     {
-        var platform = new StandInPlatform();
-        Main.Platform = platform.Build();
+        var reports = Reports.FromNowOn();
         OpenWithTiger(level: 1, meals: 1, lacksOnePoint: true);
 
         Click(FirstRow.Name);
@@ -71,7 +70,7 @@ public sealed class PetsPanelTests : HeroScreenTest
         }
 
         Assert.Contains($"Level {Tiger.PowerLevel}", Texts);
-        Assert.Single(platform.Events, sent => sent.Properties.Contains("=LevelUp") && sent.Properties.Contains("petInitialLevel=1"));
+        Assert.Single(reports.Events, sent => sent.Properties.Contains("=LevelUp") && sent.Properties.Contains("petInitialLevel=1"));
         Click("Take along");
         Assert.Same(Tiger, Hero.Pet);
     }
