@@ -1,4 +1,3 @@
-using Vantor.App;
 using Vantor.Combat;
 using Vantor.Combat.Encounter;
 using Vantor.Combat.Masteries;
@@ -210,7 +209,7 @@ public class EncounterTests
     public void A_lost_fight_is_reported_with_its_own_figures_and_again_when_the_enemies_have_calmed_down()
     {
         using var bout = new Bout(Knight, "ghoul_29", "ghoul_29");
-        var reports = Reports.FromNowOn();
+        var heard = Reports.FromNowOn();
         Task fight = bout.Engage();
         bout.Game.RunFrame();
 
@@ -219,7 +218,7 @@ public class EncounterTests
         bout.Game.RunUntilDone(fight);
         bout.Game.Run(3);
 
-        string[] reports = [.. reports.Events.Where(sent => sent.Name == "EnemyEncounterResolved").Select(sent => sent.Properties)];
+        string[] reports = [.. heard.Events.Where(sent => sent.Name == "EnemyEncounterResolved").Select(sent => sent.Properties)];
         int dealt = bout.Enemies.Sum(ghoul => ghoul.Definition.HealthMax - ghoul.Health);
         Assert.Equal(2, reports.Length);
         Assert.Matches($"enemy_0_Id=ghoul_29 enemy_0_Count=2 .*Result=Lost .*lightningUsed=1 .*actualDamageDealt={dealt} ", reports[0]);

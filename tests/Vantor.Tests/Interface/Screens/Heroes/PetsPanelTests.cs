@@ -1,4 +1,3 @@
-using Vantor.App;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
