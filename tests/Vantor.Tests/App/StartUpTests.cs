@@ -2,9 +2,9 @@ using Loopback;
 using Tessary.Platform;
 using Tessary.Platform.Account;
 using Tessary.Platform.Desktop;
-using Tessary.Platform.Device;
 using Vantor.App;
 using Vantor.Hero;
+using Vantor.Tests.Notifications;
 
 namespace Vantor.Tests.App;
 
@@ -174,8 +174,7 @@ public sealed class StartUpTests : IDisposable
         {
             Start(environment =>
             {
-                DesktopLayer.Current.Replace<IPlatformLibrary>(new PhoneLibrary());
-                DesktopLayer.Current.Replace<IPermissions>(phone);
+                phone.Install();
                 return GamePlatform.Build(environment);
             }).Dispose();
         }
@@ -294,19 +293,4 @@ public sealed class StartUpTests : IDisposable
     }
 
     sealed class News : Component;
-
-    /// <summary>No desktop asks for a permission; a system with a recent API level does.</summary>
-    sealed class PhoneLibrary() : DesktopPlatformLibrary(DesktopLayer.Current, TimeProvider.System)
-    {
-        public override SystemInfo System => new(PlatformType.Android, "14", new(34));
-    }
-
-    sealed class Phone : IPermissions
-    {
-        public int PermissionRequests { get; private set; }
-
-        public bool IsGranted(string permission) => false;
-
-        public void Request(string permission, Action<PermissionAnswer> answered) => PermissionRequests++;
-    }
 }

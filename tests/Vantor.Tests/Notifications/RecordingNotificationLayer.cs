@@ -10,12 +10,9 @@ sealed class RecordingNotificationLayer : INotificationLayer
 
     public List<AndroidNotification> Scheduled { get; } = [];
 
-    /// <summary>With it, scheduling fails.</summary>
-    public Exception? Failure { get; set; }
-
     public int Send(AndroidNotification notification, string channelId)
     {
-        Scheduled.Add(Failure is null ? notification : throw Failure);
+        Scheduled.Add(notification);
         return Scheduled.Count;
     }
 

@@ -12,6 +12,7 @@ namespace Vantor.Tests.Notifications;
 public sealed class ReminderTests : IDisposable
 {
     readonly RecordingNotificationLayer _system = new();
+    readonly Phone _phone = new() { HasPermission = true };
     readonly List<LogEntry> _log = [];
     readonly HeadlessGame _game;
 
@@ -19,6 +20,7 @@ public sealed class ReminderTests : IDisposable
     {
         _game = Game.Headless(new() { LogSinks = [_log.Add] });
         PlayerState.InitialiseWithoutPersistence();
+        _phone.Install();
         DesktopLayer.Current.Replace<INotificationLayer>(_system);
         Main.Platform = GamePlatform.Build(PlatformEnvironment.Production);
         Main.Create(wasDataMigrated: false);
@@ -86,11 +88,11 @@ public sealed class ReminderTests : IDisposable
     public void A_refused_reminder_is_not_logged_as_sent()
     {
         BeginAFeedingPeriod();
-        _system.Failure = new InvalidOperationException("no permission");
+        _phone.HasPermission = false;
 
         _game.HasFocus = false;
 
-        Assert.Contains(_log, entry => entry.Level == LogLevel.Warning && entry.Text.Contains("no permission"));
+        Assert.Contains(_log, entry => entry.Level == LogLevel.Warning && entry.Text.Contains("without authorization"));
         Assert.DoesNotContain(_log, entry => entry.Text.Contains("SENT"));
     }
 
