@@ -1,7 +1,9 @@
 using Tessary.Platform.Account;
 using Tessary.Platform.Analytics;
 using Tessary.Platform.Attribution;
+using Tessary.Platform.Clans;
 using Tessary.Platform.Device;
+using Tessary.Platform.Leaderboards;
 using Tessary.Platform.Logging;
 using Tessary.Platform.Metagame;
 using Tessary.Platform.Networking;
@@ -26,6 +28,8 @@ public interface ITessaryPlatform : IDisposable
     IPlatformExperimental Experimental { get; }
     IAdjust? Adjust { get; }
     IAnalytics? Analytics { get; }
+    ILeaderboardsService? Leaderboards { get; }
+    IClansCenter? Clans { get; }
     INotificationCenter? NotificationCenter { get; }
     IPurchases? Purchases { get; }
     IWallet? Wallet { get; }

@@ -2,8 +2,10 @@ using Tessary.Platform.Account;
 using Tessary.Platform.Analytics;
 using Tessary.Platform.ApplicationEvents;
 using Tessary.Platform.Attribution;
+using Tessary.Platform.Clans;
 using Tessary.Platform.Consent;
 using Tessary.Platform.Device;
+using Tessary.Platform.Leaderboards;
 using Tessary.Platform.Logging;
 using Tessary.Platform.Metagame;
 using Tessary.Platform.Networking;
@@ -35,6 +37,8 @@ public sealed class TessaryPlatform : ITessaryPlatform
     public IAdjust? Adjust { get; internal set; }
     public IAnalytics? Analytics { get; internal set; }
     public IPlayerConsent? PlayerConsent { get; internal set; }
+    public ILeaderboardsService? Leaderboards { get; internal set; }
+    public IClansCenter? Clans { get; internal set; }
     public INotificationCenter? NotificationCenter { get; internal set; }
     public IPurchases? Purchases { get; internal set; }
     public IWallet? Wallet { get; internal set; }

@@ -27,7 +27,7 @@ partial class TessaryPlatformBuilder
     /// <summary>The account manager as the other services need it.</summary>
     static IPlatformAccountManagerInternal AccountOf(TessaryPlatform platform) => (IPlatformAccountManagerInternal)platform.Account;
 
-    internal static void EnableAnalyticsForCoreServices(TessaryPlatform platform, IAnalytics analytics)
+    static void EnableAnalyticsForCoreServices(TessaryPlatform platform, IAnalytics analytics)
     {
         IPlatformAccountManagerInternal account = AccountOf(platform);
         account.SetupAnalytics(analytics);
@@ -68,7 +68,7 @@ partial class TessaryPlatformBuilder
     }
 
     /// <summary>Starts a service that needs the account: at once if the player is logged in, else when the login has ended.</summary>
-    internal void WhenAuthenticated(Action initialize, Action<IPlatformAccountError> failed)
+    void WhenAuthenticated(Action initialize, Action<IPlatformAccountError> failed)
     {
         if (_authenticated)
         {

@@ -1,4 +1,3 @@
-using Tessary.Platform.Account;
 using Tessary.Platform.Analytics;
 
 namespace Tessary.Platform;
@@ -21,10 +20,6 @@ partial class TessaryPlatformBuilder
         if (_analyticsOptions is not { } options)
             return;
         platform.Analytics = options.CustomAnalytics ?? new Analytics.Analytics(options, platform.Identification, platform.PlayerConsent);
-        if (platform is { Account: IPlatformAccountManagerInternal accounts, Identification: IPlatformIdentificationInternal identification })
-        {
-            accounts.SetupAnalytics(platform.Analytics);
-            accounts.EnableAnalytics(new AccountManagerAnalytics(identification, platform.Analytics));
-        }
+        EnableAnalyticsForCoreServices(platform, platform.Analytics);
     }
 }

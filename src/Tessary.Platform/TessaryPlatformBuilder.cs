@@ -68,7 +68,7 @@ public sealed partial class TessaryPlatformBuilder
 
         BuildAnalytics(platform);
 
-        // BuildLeaderboards(platform);
+        BuildLeaderboards(platform);
 
         BuildNotificationCenter(platform);
 
@@ -86,7 +86,7 @@ public sealed partial class TessaryPlatformBuilder
 
         BuildStoreOrPurchases(platform);
 
-        // BuildClans(platform);
+        BuildClans(platform);
     }
 
     TessaryPlatformBuilder With<T>(ref T option, T value)

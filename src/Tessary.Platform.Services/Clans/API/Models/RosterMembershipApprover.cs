@@ -1,0 +1,4 @@
+namespace Tessary.Platform.Clans.API.Models;
+
+/// <summary>Who let a member in.</summary>
+sealed record RosterMembershipApprover(string? Name, string? PublicID);

@@ -1,0 +1,4 @@
+namespace Tessary.Platform.Clans.API.Models;
+
+/// <summary>Whether a clan was changed.</summary>
+sealed record UpdateClanResponse(bool Success, string? Reason) : IClansResponse;
