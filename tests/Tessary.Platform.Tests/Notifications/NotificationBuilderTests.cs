@@ -1,6 +1,6 @@
 using Tessary.Platform.Notifications;
 
-namespace Tessary.Platform.Tests;
+namespace Tessary.Platform.Tests.Notifications;
 
 public sealed class NotificationBuilderTests
 {
