@@ -15,7 +15,8 @@ public sealed class EconomyEventTests : LoggingLibrariesTest
     public EconomyEventTests()
     {
         Build(builder => builder.WithAnalytics("abc"));
-        (_store, _wallet) = (new(Platform.Analytics!, Platform.Threading), new(Platform.Analytics!, Platform.Threading));
+        _store = new(Platform.Analytics!, Platform.Threading);
+        _wallet = new(Platform.Analytics!, Platform.Threading);
         TakeLines();
     }
 
