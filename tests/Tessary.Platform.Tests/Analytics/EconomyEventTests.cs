@@ -14,9 +14,9 @@ public sealed class EconomyEventTests : LoggingLibrariesTest
 
     public EconomyEventTests()
     {
-        Build(builder => builder.WithAnalytics("abc"));
-        _store = new(Platform.Analytics!, Platform.Threading);
-        _wallet = new(Platform.Analytics!, Platform.Threading);
+        TessaryPlatform platform = Build(builder => builder.WithAnalytics("abc"));
+        _store = new(platform.Analytics!, platform.Threading);
+        _wallet = new(platform.Analytics!, platform.Threading);
         TakeLines();
     }
 

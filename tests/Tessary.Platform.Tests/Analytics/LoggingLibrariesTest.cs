@@ -10,7 +10,7 @@ public abstract class LoggingLibrariesTest : PlatformTest
     protected LoggingLibrariesTest() => Layer.Log.Written += _lines.Add;
 
     /// <summary>Builds the platform, which doesn't log in.</summary>
-    protected void Build(Func<TessaryPlatformBuilder, TessaryPlatformBuilder> options) =>
+    protected TessaryPlatform Build(Func<TessaryPlatformBuilder, TessaryPlatformBuilder> options) =>
         Platform = (TessaryPlatform)options(Builder(logsIn: false)).Build();
 
     /// <summary>What a library has written since this was last asked, such as "event Bought item=rope".</summary>
