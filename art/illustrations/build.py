@@ -6,7 +6,7 @@ from importlib import import_module
 
 from canvas import save
 
-FAMILIES = ("people", "places", "scenes", "title", "foes", "friends", "things")
+FAMILIES = ("people", "places", "scenes", "title", "latebell", "foes", "friends", "things")
 
 
 def pictures():

@@ -16,13 +16,13 @@ public sealed record HeroLook(string Outfit, string Hair, Colour HairColour, Col
 
     static HeroLook[] PeopleIn(string outfit)
     {
-        Colour fair = Colour.White, dark = Colour.Parse("#966955");
+        Colour fair = Colour.White, dark = Colour.Parse("#6b625e"), ginger = Colour.Parse("#c8582c"), blonde = Colour.Parse("#f5d27a");
         return
         [
-            new(outfit, "Hair", Colour.Parse("#c8582c"), fair),
-            new(outfit, "Hair", Colour.Parse("#46344a"), dark),
-            new(outfit, "Hair_Long", Colour.Parse("#f5c86e"), fair),
-            new(outfit, "Hair_Long", Colour.Parse("#7a4ab2"), dark),
+            new(outfit, "Hair", ginger, fair),
+            new(outfit, "Hair", ginger, dark),
+            new(outfit, "Hair_Long", blonde, fair),
+            new(outfit, "Hair_Long", blonde, dark),
         ];
     }
 }
