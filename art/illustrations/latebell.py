@@ -7,7 +7,7 @@ import random
 from canvas import INK, OUT, Picture, box, circle, curve, ellipse, polygon, star
 from land import pine, tower
 from parts import merged, rose
-from scenery import barrel, crown, house, trunk
+from scenery import crown, house, trunk
 
 # In metres, as TownMap has them: the middle of the sheet and its size.
 MIDDLE, WIDE, DEEP = (0.5, 1.5), 54, 32
@@ -114,8 +114,6 @@ def thing(p, rng, model, x, y, size):
             rose(p, x + 4, y - 12, 8, ink=2)
     elif model == "tomb":
         p.form(f"M{x - 15} {y + 10}V{y - 20}A15 15 0 0 1 {x + 15} {y - 20}V{y + 10}Z", "slate", 4, 3, 3)
-    elif model == "barrel":
-        barrel(p, x, y + 10, 26, 30)
     elif model in ("bench", "feast_table"):
         p.mark(f"M{x - 22} {y}v14M{x + 22} {y}v14", width=6).form(box(x - 32, y - 8, 64, 14, 3), "wood", 3, 2, 3)
     elif model == "lamp_post":
@@ -126,7 +124,10 @@ def wood(rng, town):
     """Places for trees around the green that keep off the river, the houses and each other."""
     green, found = town["Green"], []
     taken = [(spot["X"], spot["Y"], 3.9) for spot in town["Scenery"] if spot["Model"] in (*ROOFS, "inn")]
-    taken += [(x + (to_x - x) * t / 3, y + (to_y - y) * t / 3, 3.6) for (x, y), (to_x, to_y) in zip(town["River"], town["River"][1:]) for t in range(3)]
+    taken += [(x + (to_x - x) * t / 3, y + (to_y - y) * t / 3, 3.6)
+              for (x, y), (to_x, to_y) in zip(town["River"], town["River"][1:]) for t in range(3)]
+    taken += [(x, y - 1, 3) for path in town["Paths"] for x, y in path]
+    taken += [(MIDDLE[0] + WIDE / 2 - 3, MIDDLE[1] + DEEP / 2 - 5, 4)]  # the compass
     for _ in range(4000):
         x, y = MIDDLE[0] + rng.uniform(-0.455, 0.455) * WIDE, MIDDLE[1] + rng.uniform(-0.45, 0.37) * DEEP
         outside = math.hypot((x - green["X"]) / (green["Width"] / 2 + 1.6), (y - green["Y"]) / (green["Depth"] / 2 + 1.4))
@@ -137,7 +138,7 @@ def wood(rng, town):
 
 
 def frame(p):
-    x, y = 150, HEIGHT - 150
+    x, y = WIDTH - 122, 122
     p.form(circle(x, y, 72), "parchment", 6, 4, 4).mark(circle(x, y, 59), "#a1602f", 2.5)
     p.form(star(x, y, 68, 16, 4), "gold", 4, 3, 3).form(star(x, y, 40, 11, 4, -45), "ruby", 2, 2, 2.5)
     edge = p.name("edge", '<radialGradient id="NAME" cx=".5" cy=".5" r=".74"><stop offset=".6" stop-color="#6b3a1e" stop-opacity="0"/>'

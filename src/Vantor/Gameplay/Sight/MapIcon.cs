@@ -2,12 +2,15 @@ using Vantor.Combat.Encounter;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters;
+using Vantor.Hero;
 
 namespace Vantor.Gameplay.Sight;
 
 /// <summary>What marks one place on the map: a picture, or a few side by side.</summary>
 public sealed record MapIcon(Vector3 Place, IReadOnlyList<string> Sprites, Colour Colour)
 {
+    static readonly Colour ClosedShop = Colour.FromRgb(0xa9a4c4);
+
     static MapTweakable Tuning => MapTweakable.Instance;
 
     /// <summary>Null when the container holds nothing that a map shows, such as a story.</summary>
@@ -20,6 +23,9 @@ public sealed record MapIcon(Vector3 Place, IReadOnlyList<string> Sprites, Colou
     static bool IsWanted(EnemyEncounter group, QuestRecord? quest) =>
         quest is { ShouldKillSpecificEnemies: true } && group.Enemies.Any(enemy => quest.IsRequiredEnemy(enemy.Definition.GroupId));
 
+    static bool IsClosed(ShopCounter shop) =>
+        shop.Object.FindAbove<EncounterContainer>()!.Encounters.OfType<PassageCheck>().Any(sign => !sign.IsPassedBy(PlayerState.CharacterData));
+
     MapIcon With(IEncounter encounter, QuestRecord? quest) => encounter switch
     {
         DungeonExitEncounter exit => With(Tuning.PortalIcon) with { Colour = exit.WaypointActivated ? Tuning.TeleportIconActiveColor : Colour },
@@ -27,7 +33,7 @@ public sealed record MapIcon(Vector3 Place, IReadOnlyList<string> Sprites, Colou
         ResourceEncounter resource => WithLoot(resource.MapIcon),
         ItemEncounter item => WithLoot(item.MapIcon),
         GateEncounter gate => With(Tuning.GateIcon).WithLoot(gate.MapIcon) with { Colour = gate.MapIconColor },
-        ShopCounter shop => With(shop.MapIcon),
+        ShopCounter shop => IsClosed(shop) ? With(Tuning.GateIcon) with { Colour = ClosedShop } : With(shop.MapIcon),
         QuestEntryEncounter road => With(road.MapIcon),
         AltarEncounter => With(Tuning.AltarIcon),
         FishingEncounter => With(Tuning.FishingIcon),

@@ -25,17 +25,6 @@ public sealed class MapLayer
     /// <summary>Counted from the south.</summary>
     internal Span<Colour> Row(int y) => Pixels.Slice((Bitmap.Height - 1 - y) * Bitmap.Width, Bitmap.Width);
 
-    /// <summary>Asks for the colour of each pixel's middle.</summary>
-    internal void Fill(Func<Vector2, Colour> colourAt)
-    {
-        for (int y = 0; y < Bitmap.Height; y++)
-        {
-            Span<Colour> row = Row(y);
-            for (int x = 0; x < row.Length; x++)
-                row[x] = colourAt(Area.Min + (new Vector2(x + 0.5f, y + 0.5f) / _pixelsPerMetre));
-        }
-    }
-
     /// <summary>Paints the pixels whose middles lie in a convex shape.</summary>
     internal void Fill(IReadOnlyList<Vector2> corners, Colour colour)
     {

@@ -42,11 +42,11 @@ partial class VisibilityController
     public bool TeleportIsAvailable => _freeTeleport || ActiveWaypoints.Any();
 
     /// <summary>The floors, darker where something stands in the way.</summary>
-    public MapLayer GroundLayer => _groundLayer ??= Sketch?.Ground ?? MapPainter.PaintGround(_ground!.Floors, _ground.Mesh, Tuning);
+    public MapLayer GroundLayer => _groundLayer ??= MapPainter.PaintGround(_ground!.Floors, _ground.Mesh, Tuning);
 
     /// <summary>Closed lines around all floor, and the walls between rooms that touch.</summary>
     public IReadOnlyList<Vector2[]> Outlines =>
-        field ??= Sketch?.Outlines ?? [.. FloorOutline.Trace(_ground!.Floors), .. Game.World.Find<LevelGrid>()?.InnerWalls ?? []];
+        field ??= [.. FloorOutline.Trace(_ground!.Floors), .. Game.World.Find<LevelGrid>()?.InnerWalls ?? []];
 
     IEnumerable<Component> ActiveWaypoints => _waypoints.Where(waypoint => waypoint != null && IsWaypointActive(waypoint as IEncounter));
 

@@ -24,7 +24,7 @@ public sealed class RunStartTests
             prepare: _ => new SampleHero { Trophies = trophies }.Apply());
         int reached = Family().Count(enemy => enemy.PowerLevel <= run.Hero.PowerLevelNumber);
 
-        Assert.Equal(trophies > 0, reached > 1);
+        Assert.Equal(trophies > 0, Family()[reached - 1].PowerLevel > 1);
         Assert.Equal(Family()[Math.Max(reached - 1, 0)], Assert.Single(run.The<EnemyEncounter>().Enemies).Definition);
         Assert.False(run.Shows<EnemyGroupNode>());
 

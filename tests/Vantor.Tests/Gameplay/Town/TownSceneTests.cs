@@ -59,6 +59,21 @@ public sealed class TownSceneTests
     }
 
     [Fact]
+    public void The_map_is_painted_to_scale_and_shows_a_lock_on_each_closed_stall()
+    {
+        using var town = TownVisit.At("Quest_Nettie_010");
+
+        town.Game.Strike(Key.M);
+        town.Game.Run(seconds: 1);
+
+        MapChart chart = town.Game.World.Find<MapUI>()!.Chart;
+        Assert.Equal(3, chart.FindAll<MapIconContainer>().Count(plate => plate.Icon.Sprites[0].Contains("lock")));
+        Picture sheet = chart.FindAll<Picture>().Single(picture => picture.Name == "Sketch");
+        Bitmap painted = town.Game.Assets.Decode(town.Game.Assets.FindPicture(sheet.Image!)!, Bitmap.Read);
+        Assert.Equal((float)painted.Width / painted.Height, sheet.Size.X / sheet.Size.Y, 0.01f);
+    }
+
+    [Fact]
     public void The_whole_chain_can_be_taken_and_handed_in_on_foot()
     {
         using var town = TownVisit.At(First);

@@ -17,6 +17,7 @@ public sealed class MapChart : Element
 
     readonly Panel _background = new() { Anchor = Anchor.Fill }, _lines = new() { Anchor = Anchor.Fill }, _icons = new() { Anchor = Anchor.Fill };
     readonly Picture _ground = new() { Anchor = Anchor.Centre }, _fog = new() { Anchor = Anchor.Centre };
+    readonly Picture _sketch = new() { Name = "Sketch", Anchor = Anchor.Centre };
     readonly MapPin _heroPin = new() { Name = "Hero marker" };
     readonly Halo _destinationMarker = new(Theme.Good, 260) { Name = "Destination marker", Anchor = Anchor.Centre };
     VisibilityController _sight = null!;
@@ -32,7 +33,7 @@ public sealed class MapChart : Element
         {
             Anchor = Anchor.Fill,
             IgnoresPointer = true,
-            Children = { _background, _ground, _lines, _fog, _destinationMarker, _icons, _heroPin },
+            Children = { _background, _sketch, _ground, _lines, _fog, _destinationMarker, _icons, _heroPin },
         });
     }
 
@@ -58,7 +59,8 @@ public sealed class MapChart : Element
         _heroPin.Face.Image = Sprites.Illustration($"hero_{avatar}");
         Replace(_lines, sight.Outlines.Select(_ => new Stroke { Anchor = Anchor.Centre, Thickness = LineThickness, Colour = Tuning.EdgeColor }));
         Replace(_icons, sight.MapIcons.Select(icon => new MapIconContainer(icon)));
-        _fog.IsActive = sight.Sketch is null;
+        _ground.IsActive = _lines.IsActive = _fog.IsActive = sight.Sketch is null;
+        _sketch.IsActive = sight.Sketch is not null;
         sight.OnMapRendered = PlaceParts;
         sight.RenderMap(worldPosition: null, zoomLevel: 0);
     }
@@ -78,6 +80,11 @@ public sealed class MapChart : Element
     {
         Lay(_ground, _groundLayer.Area);
         Lay(_fog, _fogLayer.Area);
+        if (_sight.Sketch is { } sketch)
+        {
+            (_sketch.Image, _sketch.Shift) = (sketch.Image, View.WorldToMap(sketch.Middle));
+            (_sketch.Width, _sketch.Height) = (sketch.Size.X * View.UnitsPerMetre, sketch.Size.Y * View.UnitsPerMetre);
+        }
         foreach ((Stroke line, Vector2[] corners) in _lines.Children.Cast<Stroke>().Zip(_sight.Outlines))
             line.Points = Array.ConvertAll(corners, corner => View.WorldToMap(corner.Raised()));
         float iconScale = _sight.Map.IconScaleAt(View.Zoom);
