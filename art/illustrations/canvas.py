@@ -23,7 +23,6 @@ RAMPS.update({
     "imp": ("#e0f58a", "#a6cc4e", "#5f8a3c"), "ghoul": ("#cfe6c4", "#8fb39a", "#4d6b68"), "sea": ("#8cf0dc", "#2fb0a6", "#1c6478"),
     "glow": ("#f2fff8", "#9dffd8", "#35c4a8"), "jelly": ("#c8ff9e", "#5fd468", "#2b8f62"), "dim": ("#a884d8", "#6a4a9c", "#3a2660"),
     "slate": ("#a3b0de", "#616c9e", "#353c69"), "wall": ("#9c8fd0", "#6a5aa6", "#3a2c6b"), "rust": ("#d98a5b", "#9c5038", "#5c2a30"),
-    "coral": ("#ffc0a0", "#ff8f6b", "#b8484a"),
 })
 FAR = "M-4000 -4000H6000V6000H-4000Z"
 

@@ -10,8 +10,8 @@ from parts import merged, rose
 from scenery import crown, house, trunk
 
 # In metres, as TownMap has them: the middle of the sheet and its size.
-MIDDLE, WIDE, DEEP = (0.5, 1.5), 54, 32
-METRE = 40
+MIDDLE, WIDE, DEEP = (-0.5, -0.5), 68, 40
+METRE, SHRINK = 40, 0.8  # units of the drawing, and pixels for each of them
 WIDTH, HEIGHT = WIDE * METRE, DEEP * METRE
 RIVER_WIDTH, PATH_WIDTH = 6, 1.5
 
@@ -39,10 +39,10 @@ def oval(spot, grown=0):
 def ground(p, rng, town):
     p.raw(f'<rect width="{WIDTH}" height="{HEIGHT}" fill="{p.blend((0, "#f6dfae"), (.6, "#efce94"), (1, "#d9a86c"), turn=70)}"/>')
     soft = p.name("soft", '<filter id="NAME"><feGaussianBlur stdDeviation="18"/></filter>')
-    for grown, colour, strength in ((7.5, "#5f9a6c", 0.75), (1, "#b9d484", 1)):
+    for grown, colour, strength in ((9.5, "#5f9a6c", 0.75), (1, "#b9d484", 1)):
         p.raw(f'<path d="{oval(town["Green"], grown)}" fill="{colour}" opacity="{strength}" filter="{soft}"/>')
     for _ in range(150):
-        x, y = rng.randrange(300, WIDTH - 300), rng.randrange(200, HEIGHT - 160)
+        x, y = rng.randrange(560, WIDTH - 560), rng.randrange(300, HEIGHT - 400)
         p.mark(f"M{x - 7} {y - 8}l5 9l3 -13l3 13l5 -8", "#5f9a52", 2.5, 0.7)
     paths, square = "".join(map(way, town["Paths"])), oval(town["Square"])
     for colour, rim in (("#8c5a44", 7), ("#f1d9a6", 0)):
@@ -127,18 +127,18 @@ def wood(rng, town):
     taken += [(x + (to_x - x) * t / 3, y + (to_y - y) * t / 3, 3.6)
               for (x, y), (to_x, to_y) in zip(town["River"], town["River"][1:]) for t in range(3)]
     taken += [(x, y - 1, 3) for path in town["Paths"] for x, y in path]
-    taken += [(MIDDLE[0] + WIDE / 2 - 3, MIDDLE[1] + DEEP / 2 - 5, 4)]  # the compass
+    taken += [(MIDDLE[0] + WIDE / 2 - 3, MIDDLE[1] + DEEP / 2 - 5, 5)]  # the compass
     for _ in range(4000):
-        x, y = MIDDLE[0] + rng.uniform(-0.455, 0.455) * WIDE, MIDDLE[1] + rng.uniform(-0.45, 0.37) * DEEP
+        x, y = MIDDLE[0] + rng.uniform(-0.455, 0.455) * WIDE, MIDDLE[1] + rng.uniform(-0.45, 0.39) * DEEP
         outside = math.hypot((x - green["X"]) / (green["Width"] / 2 + 1.6), (y - green["Y"]) / (green["Depth"] / 2 + 1.4))
-        if 1 < outside < 1.55 and y > -13 - x * 0.2 and all(math.hypot(x - a, y - b) > reach for a, b, reach in taken):
+        if 1 < outside < 1.6 and not -19.5 < y + x * 0.17 < -12 and all(math.hypot(x - a, y - b) > reach for a, b, reach in taken):
             taken.append((x, y, 1.75))
             found.append(on_sheet(x, y))
     return found
 
 
 def frame(p):
-    x, y = WIDTH - 122, 122
+    x, y = WIDTH - 150, 150
     p.form(circle(x, y, 72), "parchment", 6, 4, 4).mark(circle(x, y, 59), "#a1602f", 2.5)
     p.form(star(x, y, 68, 16, 4), "gold", 4, 3, 3).form(star(x, y, 40, 11, 4, -45), "ruby", 2, 2, 2.5)
     edge = p.name("edge", '<radialGradient id="NAME" cx=".5" cy=".5" r=".74"><stop offset=".6" stop-color="#6b3a1e" stop-opacity="0"/>'
@@ -149,7 +149,8 @@ def frame(p):
 
 def latebell():
     town, rng = json.loads((OUT.parent / "Town.json").read_text()), random.Random(3)
-    p = Picture(WIDTH, HEIGHT, outline=0, ink=4)
+    p = Picture(round(WIDTH * SHRINK), round(HEIGHT * SHRINK), outline=0, ink=4)
+    p.fit = f"scale({SHRINK})"
     ground(p, rng, town)
     river(p, rng, town)
     standing = [(place(spot), lambda x, y, spot=spot: thing(p, rng, spot["Model"], x, y, spot.get("Scale", 1)))

@@ -16,7 +16,7 @@ public sealed record HeroLook(string Outfit, string Hair, Colour HairColour, Col
 
     static HeroLook[] PeopleIn(string outfit)
     {
-        Colour fair = Colour.White, dark = Colour.Parse("#6b625e"), ginger = Colour.Parse("#c8582c"), blonde = Colour.Parse("#f5d27a");
+        Colour fair = Colour.White, dark = Colour.Parse("#544c48"), ginger = Colour.Parse("#c8582c"), blonde = Colour.Parse("#f5d27a");
         return
         [
             new(outfit, "Hair", ginger, fair),

@@ -9,9 +9,9 @@ public sealed class TownMap : Component, IMapSketch
 {
     public string Image => "Illustrations/map_latebell";
 
-    public Vector3 Middle { get; } = new Spot { X = 0.5f, Y = 1.5f }.Position;
+    public Vector3 Middle { get; } = new Spot { X = -0.5f, Y = -0.5f }.Position;
 
-    public Vector2 Size => new(54, 32);
+    public Vector2 Size => new(68, 40);
 
     public IEnumerable<MapIcon> Icons => Game.World.FindAll<Townsperson>().Where(person => person.HasNews)
         .Select(giver => new MapIcon(giver.Position, ["icons/quest"], MapTweakable.Instance.IconColor));
