@@ -8,7 +8,7 @@ partial class DummyProviderLoginPopup
     static readonly Colour FieldColour = Colour.FromRgb(0x111317), FocusedFieldColour = Colour.FromRgb(0x2b4a72);
 
     static readonly TextStyle Field = new(32, Colour.White), Left = Field, Centered = Field.At(36), ButtonText = Centered;
-    static readonly TextStyle CenteredBold = Centered with { Outline = Colour.White.WithAlpha(0.35f) }, CenteredSmall = Centered.At(28);
+    static readonly TextStyle CenteredBold = Centered with { Font = "fonts/Lato-Black.ttf" }, CenteredSmall = Centered.At(28);
 
     public static readonly Template<DummyProviderLoginPopup, Panel> Template = new(nameof(DummyProviderLoginPopup), (popup, backdrop) =>
     {
