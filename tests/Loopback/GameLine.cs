@@ -30,7 +30,9 @@ public sealed class GameLine
     public (string Program, string Handshake)? Hello { get; private set; }
 
     public bool IsOpen { get; private set; } = true;
-    public int Heartbeats { get; private set; }
+
+    /// <summary>While it is, nothing goes out: no answer, and no echo of a heartbeat.</summary>
+    public bool IsMute { get; set; }
 
     internal bool SpeaksJson => _server.Serializer == "json";
 
@@ -49,7 +51,7 @@ public sealed class GameLine
     public void SendRaw(byte[] bytes) => IgnoringTheEnd(() =>
     {
         lock (_writing)
-            _stream.Write(bytes);
+            _stream.Write(IsMute ? [] : bytes);
     });
 
     internal byte[] Encode(IMessage message) => SpeaksJson ? Encoding.UTF8.GetBytes(JsonFormatter.Default.Format(message)) : message.ToByteArray();
@@ -108,9 +110,7 @@ public sealed class GameLine
                 _server.Serve(new(this, BinaryPrimitives.ReadUInt32BigEndian(packet.AsSpan(1)), text, body));
                 break;
             case Kind.Heartbeat:
-                if (_server.EchoesHeartbeats)
-                    Send(Kind.Heartbeat, 0, "", []);
-                Heartbeats++;
+                Send(Kind.Heartbeat, 0, "", []);
                 break;
             default:
                 throw new IOException($"A client has no business sending a packet of the kind {packet[0]}.");

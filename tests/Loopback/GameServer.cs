@@ -33,8 +33,6 @@ public sealed class GameServer : IDisposable
     /// <summary>What it does with a hello.</summary>
     public Action<GameLine> Greet { get; set; } = line => line.Welcome();
 
-    public bool EchoesHeartbeats { get; set; } = true;
-
     /// <summary>Off for a benchmark, whose memory would fill.</summary>
     public bool KeepsRequests { get; set; } = true;
 

@@ -1,0 +1,234 @@
+using System.Text.Json.Nodes;
+using Tessary.Platform.Account;
+using Tessary.Platform.Metagame;
+
+namespace Tessary.Platform.Tests.Metagame;
+
+public sealed class ConnectingTests : MetagameTest
+{
+    [Fact]
+    public void It_waits_for_the_login_and_names_the_computer_and_the_account()
+    {
+        Task<Result> connecting = Connection.Connect();
+        Options.HandshakeParameters["mood"] = "\"é\"\n";
+
+        Assert.True(Game.Await(connecting).IsSuccessful);
+
+        (string program, string text) = GameServer.Line.Hello!.Value;
+        JsonObject handshake = JsonNode.Parse(text)!.AsObject();
+        IPlayerAccount account = ((IPlatformAccountManagerInternal)Platform.Account).Account!;
+        Assert.Equal(
+            ["stack", "fiu", "bundleId", "deviceType", "language", "osVersion", "region", "mood", "tenantID", "accountID", "securityToken"],
+            handshake.Select(entry => entry.Key));
+        Assert.StartsWith($$"""{"stack":"devstack","fiu":"{{Platform.Identification.DeviceId}}","bundleId":"com.example.test",""", text);
+        Assert.Contains("""
+            "mood":"\"é\"\n"
+            """, text);
+        Assert.Equal((account.Id, account.SecurityToken), ((string?)handshake["accountID"], (string?)handshake["securityToken"]));
+        Assert.EndsWith(" 1 1.2.3", program);
+        Assert.Equal(["connected"], Events);
+        Assert.False(HasSaid(account.SecurityToken!));
+    }
+
+    [Theory]
+    [InlineData(false, "client is not authenticated")]
+    [InlineData(true, "authentication failed")]
+    public void Without_a_login_the_server_is_not_called(bool triesToLogIn, string reason)
+    {
+        Server.On("POST accounts.test", new WebAnswer(400));
+        Game.Tolerated = [""];
+        IMetagameConnection connection = Build(Builder(triesToLogIn));
+        MetagameConnectionError? heard = null;
+        connection.OnFailedToConnect += error => heard = error;
+
+        Result result = Game.Await(connection.Connect(), timePasses: true);
+
+        Assert.Same(heard, result.Exception);
+        Assert.Equal(("TBD", $"Could not connect to Metagame server because {reason}."), (heard!.Code, heard.Message));
+        Assert.Empty(GameServer.Lines);
+    }
+
+    [Theory]
+    [InlineData(-1, 1)]
+    [InlineData(0, 1)]
+    [InlineData(2, 3)]
+    public void Only_the_last_failed_attempt_is_reported(int retries, int attempts)
+    {
+        (Options.ConnectionRetries, GameServer.Greet) = (retries, line => line.Cut());
+
+        Assert.False(Game.Await(Connection.Connect()).IsSuccessful);
+
+        Assert.Equal(attempts, GameServer.Lines.Count);
+        Assert.Equal(["failed TransportError"], Events);
+    }
+
+    [Fact]
+    public void A_server_that_sends_no_welcome_is_given_up_in_time()
+    {
+        (Options.ConnectionTimeoutInSeconds, GameServer.Greet) = (4, _ => { });
+        Task<Result> connecting = Connection.Connect();
+        Game.Await(() => GameServer.Lines is [{ Hello: not null }]);
+
+        Pass(3.9);
+        Assert.False(connecting.IsCompleted);
+        Pass(0.1);
+
+        Assert.Equal(["failed Timeout"], Events);
+        Game.Await(() => !GameServer.Line.IsOpen);
+    }
+
+    [Theory]
+    [InlineData("disconnect")]
+    [InlineData("force")]
+    [InlineData("kick")]
+    [InlineData("clear")]
+    [InlineData("dispose")]
+    public void Whatever_interrupts_a_connect_ends_it(string interruption)
+    {
+        GameServer.Greet = _ => { };
+        Task<Result> connecting = Connection.Connect();
+        Game.Await(() => GameServer.Lines is [{ Hello: not null }]);
+
+        Action interrupt = interruption switch
+        {
+            "kick" => GameServer.Line.Kick,
+            "clear" => Connection.ClearAllSubscriptions,
+            "dispose" => Connection.Dispose,
+            _ => () => Connection.Disconnect(isForceful: interruption == "force"),
+        };
+        interrupt();
+
+        Assert.Equal("TBD", Assert.IsType<MetagameConnectionError>(Game.Await(connecting).Exception).Code);
+    }
+
+    [Fact]
+    public void A_connection_that_is_disposed_during_the_login_never_dials()
+    {
+        Task<Result> connecting = Connection.Connect();
+        Connection.Dispose();
+
+        Assert.False(Game.Await(connecting).IsSuccessful);
+        Game.Await(() => ((IPlatformAccountManagerInternal)Platform.Account).Account != null);
+        Assert.Empty(GameServer.Lines);
+    }
+
+    [Fact]
+    public void Connecting_again_keeps_the_line_and_reports_everything_once()
+    {
+        Connect();
+        Connect();
+        Assert.Single(GameServer.Lines).Kick();
+
+        Game.Await(() => !GameServer.Line.IsOpen);
+        Assert.Equal(["connected", "connected", "kicked"], Events);
+    }
+
+    [Theory]
+    [InlineData(false, "connected")]
+    [InlineData(true, "connected,disconnected")]
+    public void Only_a_forceful_disconnect_is_reported(bool isForceful, string events)
+    {
+        Connect();
+        Connection.Disconnect(isForceful);
+        Game.RunFrame();
+
+        Game.Await(() => !GameServer.Line.IsOpen);
+        Assert.Equal((events, false), (string.Join(',', Events), Connection.IsConnected));
+    }
+
+    [Fact]
+    public void A_listener_may_connect_anew_when_it_hears_of_the_end()
+    {
+        Connect();
+        Task<Result>? again = null;
+        Connection.OnKicked += () => again = Connection.Connect();
+
+        GameServer.Line.Kick();
+
+        Game.Await(() => again != null);
+        Assert.True(Game.Await(again!).IsSuccessful);
+    }
+
+    [Fact]
+    public void A_lost_line_is_won_back_without_a_word_and_what_has_waited_is_sent()
+    {
+        Connect();
+        var open = Queue(Held);
+        Game.Await(() => GameServer.Requests.Count == 1);
+
+        GameServer.Line.Cut();
+        Assert.Equal("Reset", ErrorOf(Game.Await(open)).Code);
+        var waiting = Queue(Ping, 7);
+        Pass(0.1);
+
+        Assert.Equal(8, Game.Await(waiting).Value!.Value);
+        Assert.Equal(["connected", "connected"], Events);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 6)]
+    public void The_game_hears_when_the_connection_is_lost_for_good(bool reconnects, int lines)
+    {
+        (Options.IsAutomaticReconnectionEnabled, Options.ConnectionTimeoutInSeconds) = (reconnects, -1);
+        Connect();
+
+        GameServer.Greet = line => line.Cut();
+        GameServer.Line.Cut();
+        Game.Await(() =>
+        {
+            Pass(Connection.IsConnected ? 0 : 1);
+            return Events.Count == 2;
+        });
+
+        Assert.Equal(("disconnected TransportError", lines), (Events[1], GameServer.Lines.Count));
+    }
+
+    [Fact]
+    public void A_server_that_stops_echoing_heartbeats_counts_as_lost()
+    {
+        Options.IsAutomaticReconnectionEnabled = false;
+        Connect();
+        Pass(15);
+        Game.Await(Queue(Ping));   // its answer comes behind the echo
+
+        GameServer.Line.IsMute = true;
+        Pass(15);
+        Pass(29);
+        Assert.True(Connection.IsConnected);
+        Pass(1);
+
+        Assert.Equal(["connected", "disconnected Timeout"], Events);
+    }
+
+    [Fact]
+    public void With_its_events_silenced_it_still_connects_and_sends()
+    {
+        Connection.ClearAllSubscriptions();
+        var waiting = Queue(Ping);
+
+        Connect();
+
+        Assert.True(Game.Await(waiting).IsSuccessful);
+        Assert.Empty(Events);
+    }
+
+    [Fact]
+    public void The_end_of_the_game_closes_a_line_that_nobody_has_disposed()
+    {
+        Connect();
+
+        Restart();
+
+        Game.Await(() => !GameServer.Line.IsOpen);
+    }
+
+    [Fact]
+    public void An_idle_connection_makes_no_garbage()
+    {
+        Connect();
+        Game.Run(seconds: 1);
+
+        Assert.Equal(0, Garbage.BytesOf(() => Game.Run(seconds: 5)));
+    }
+}
