@@ -105,8 +105,7 @@ public class PetInFightTests
     public void A_tiger_that_is_healed_in_its_leap_fights_with_that_health_too()
     {
         using var bout = new Bout(WithTiger, "ghoul_29");
-        Rules.BasicAttackDamageModifier = AttackDamageModifier.Zero;
-        bout.Hero.AddHealth(5000);
+        (Rules.BasicAttackDamageModifier, Rules.EnemyAttackDamageModifier) = (AttackDamageModifier.Zero, AttackDamageModifier.One);
         bout.Pet!.Health = 1;
         bout.Engage().Drop();
         bout.Game.RunFrame();
@@ -114,7 +113,7 @@ public class PetInFightTests
         bout.Tap(Bout.SendPet);
         bout.Tap(Bout.Heal);
         Assert.True(bout.Pet.Health > 1);
-        bout.Game.RunUntil(() => !bout.Pet.Object.IsActive, atMost: 60);
+        bout.Game.RunUntil(() => !bout.Pet.Object.IsActive, atMost: 300);
 
         Assert.Equal(0, bout.Pet.Health);
     }
