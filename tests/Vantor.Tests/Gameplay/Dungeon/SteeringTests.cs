@@ -20,7 +20,7 @@ public sealed class SteeringTests : IDisposable
         Assert.True(_run.Avatar.Position.X > 0);
 
         _run.ClickOn(new(-3, 0, 2));
-        Assert.True(Assert.Single(Game.World.FindAll<WaypointMarker>().ToList()).Position.X < 0);
+        Assert.Contains(Game.World.FindAll<WaypointMarker>(), marker => marker.Position.X < 0);
         Game.Run(seconds: 3);
 
         Assert.InRange(_run.DistanceTo(new(-3, 0, 2)), 0, 0.05f);

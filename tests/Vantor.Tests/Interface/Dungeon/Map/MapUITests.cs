@@ -28,7 +28,8 @@ public sealed class MapUITests : IDisposable
         _run.OpenMap();
         MapPin pin = Chart.Find<MapPin>()!;
 
-        Chart.View = Chart.View.Dragged(new Vector2(0, 70 - (Chart.Size.Y / 2)) - pin.Shift);
+        MapView dragged = Chart.View.Dragged(new Vector2(0, 70 - (Chart.Size.Y / 2)) - pin.Shift);
+        _run.Avatar.VisibilityController.RenderMap(dragged.Centre.Raised(), dragged.Zoom);
         Game.Run(seconds: 1);
 
         float lowerEdgeOfTitle = _run.Hud.Map.Object.Find<Banner>()!.BoxOnScreen.At(Vector2.One).Y;
