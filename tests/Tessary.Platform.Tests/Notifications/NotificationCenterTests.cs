@@ -149,9 +149,8 @@ public sealed class NotificationCenterTests : PlatformTest
     [InlineData("[1]")]
     [InlineData("""{"7":{"fireDate":"2030-""")]
     [InlineData("""{"seven":{"extra":1}}""")]
-    [InlineData("""{"Scheduled":[null]}""")]
-    [InlineData("""{"Scheduled":[{"Id":1}]}""")]
-    [InlineData("""{"Channels":null}""")]
+    [InlineData("""{"lastId":1,"channels":[],"scheduled":[null]}""")]
+    [InlineData("""{"lastId":1.5}""")]
     public void Torn_files_count_as_empty(string content)
     {
         Layer.Files.Write(PathOf(Cache), Encoding.UTF8.GetBytes(content));
