@@ -9,7 +9,8 @@ public static class PlatformJson
 {
     public static JsonSerializerOptions Options { get; } = Lenient();
 
-    public static byte[] Write(object? value, JsonSerializerOptions? options = null) => JsonSerializer.SerializeToUtf8Bytes(value, options ?? Options);
+    public static byte[] Write(object? value, JsonSerializerOptions? options = null) =>
+        JsonSerializer.SerializeToUtf8Bytes(value, options ?? Options);
 
     public static T? Read<T>(ReadOnlySpan<byte> json) => (T?)Read(json, typeof(T));
 

@@ -42,9 +42,11 @@ partial class TessaryPlatformBuilder
 
     TessaryPlatform SetupPlatformAndCoreServices()
     {
-        var player = new PlatformPlayer(_playerAccountId, _storagePath, shouldCheckForCachedInformation: _playerAccountId is null, FileStore(AccountFile));
+        var player = new PlatformPlayer(
+            _playerAccountId, _storagePath, shouldCheckForCachedInformation: _playerAccountId is null, FileStore(AccountFile));
         ValidateAccountId(player.AccountId);
-        var identification = new PlatformIdentification(_options.ProjectId, _options.Environment, player, new("platform_identification.json", _storagePath));
+        var identification = new PlatformIdentification(
+            _options.ProjectId, _options.Environment, player, new("platform_identification.json", _storagePath));
 
         var events = new PlatformApplicationEvents();
         var threading = new PlatformThreading();

@@ -2,4 +2,5 @@ namespace Vantor.Model;
 
 /// <summary>The numbers of a vest of the older model.</summary>
 public sealed record VestDefinition(int BaseHitPoints, int PowerLevel, int Cost, int ScrapReward, AffixesSpec AffixesSpec)
-    : ArmorDefinition(BaseHitPoints, PowerLevel, Cost, ScrapReward, AffixesSpec, (AffixFlags)Hero.Items.AffixGroups.OnArmor | AffixFlags.BowDamageBonus);
+    : ArmorDefinition(BaseHitPoints, PowerLevel, Cost, ScrapReward, AffixesSpec,
+        (AffixFlags)Hero.Items.AffixGroups.OnArmor | AffixFlags.BowDamageBonus);

@@ -120,5 +120,6 @@ public sealed class PlatformLogger : IPlatformLogger
         Metadata = _customFields,
     };
 
-    readonly record struct Call(PlatformLogLevel Level, Exception? Exception, string Message, string Caller, int Line, string File, object?[] Arguments);
+    readonly record struct Call(
+        PlatformLogLevel Level, Exception? Exception, string Message, string Caller, int Line, string File, object?[] Arguments);
 }

@@ -6,7 +6,8 @@ using Tessary.Platform.Threading;
 namespace Tessary.Platform.Logging;
 
 /// <summary>Puts a logger together, with an upload if the options ask for one.</summary>
-public sealed class PlatformLoggerBuilder(IPlatformIdentification? identification, IPlatformThreading threading, PlatformLoggerOptions? options = null)
+public sealed class PlatformLoggerBuilder(
+    IPlatformIdentification? identification, IPlatformThreading threading, PlatformLoggerOptions? options = null)
 {
     const string MissingDependencies = "The default Remote Logger could not be initialized because its dependencies were not set. "
         + "You need to either set it using SetRemoteLoggerDependencies or set a RemoteLogger instance through SetRemoteLogger.";

@@ -98,7 +98,8 @@ sealed class HttpLine(Func<string, int, int>? loopbackPort, X509Certificate2? tr
         await response.Content.LoadIntoBufferAsync(HttpTransport.LargestAnswer, token);
         int status = (int)response.StatusCode;
         bool isSuccess = status is < 300 or 304;
-        return new(isSuccess ? HttpOutcome.Success : HttpOutcome.ProtocolError, status, isSuccess ? null : $"HTTP/1.1 {status} {response.ReasonPhrase}")
+        string? error = isSuccess ? null : $"HTTP/1.1 {status} {response.ReasonPhrase}";
+        return new(isSuccess ? HttpOutcome.Success : HttpOutcome.ProtocolError, status, error)
         {
             Body = await response.Content.ReadAsByteArrayAsync(token),
             Headers = response.Headers.NonValidated.Concat(response.Content.Headers.NonValidated)

@@ -15,7 +15,7 @@ public interface IPlatformWebRequest : IDisposable
     /// <summary>Holds the request's body. It is disposed with the request.</summary>
     MemoryStream? UploadHandler { get; set; }
 
-    /// <summary>The headers for a host that the request is redirected to, asked on any thread. Without it a foreign host gets no credentials.</summary>
+    /// <summary>The headers for a host that the request is redirected to, asked on any thread. Without it they stay as they are.</summary>
     Func<Uri, IEnumerable<KeyValuePair<string, string>>>? RedirectHeaders { get; set; }
 
     /// <summary>A second value for a name replaces the first.</summary>

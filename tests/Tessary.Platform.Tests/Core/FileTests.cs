@@ -86,7 +86,8 @@ public sealed class FileTests : IDisposable
 
         Assert.Equal(200, lines.Length);
         Assert.Equal(
-            """{"Time":"2030-01-01T12:00:00+00:00","Source":"analytics","What":"event","Fields":{"n":"199","who":"Zoë\n","none":null}}""", lines[^1]);
+            """{"Time":"2030-01-01T12:00:00+00:00","Source":"analytics","What":"event","Fields":{"n":"199","who":"Zoë\n","none":null}}""",
+            lines[^1]);
     }
 
     [Fact]

@@ -62,7 +62,8 @@ public sealed class LoggingTests : PlatformTest
     public void Lines_are_uploaded_once_in_snake_case_when_the_application_is_left_and_again_when_it_is_back()
     {
         Server.Script(new WebAnswer(500));
-        IPlatformLogger logger = Builder(logsIn: false).WithLoggerOptions(new(PlatformLogLevel.Warn, new RemoteLoggerOptions(true, 1))).Build().Logger;
+        var uploading = new RemoteLoggerOptions(IsEnabled: true, LogUploadIntervalInSeconds: 1);
+        IPlatformLogger logger = Builder(logsIn: false).WithLoggerOptions(new(PlatformLogLevel.Warn, uploading)).Build().Logger;
 
         logger.WithField("HeroName", "Zoë").LogWarning("Größe");
         Game.HasFocus = false;

@@ -180,7 +180,8 @@ public sealed class NetworkingTests : PlatformTest
     public void A_measurement_that_fails_costs_no_answer()
     {
         Server.Script(new WebAnswer(200, "{}"));
-        Client.RequestDurationHistogram = Platform.Telemetry.Metrics.CreateHistogram("h", null, null, new Dictionary<string, string> { ["method"] = "" });
+        Client.RequestDurationHistogram =
+            Platform.Telemetry.Metrics.CreateHistogram("h", null, null, new Dictionary<string, string> { ["method"] = "" });
 
         Assert.Equal(200, Send(Service).StatusCode);
         Assert.True(HasLogged(LogLevel.Warning, "The duration of a request could not be recorded."));

@@ -84,7 +84,8 @@ public sealed class TelemetryTests : PlatformTest
         JsonNode metric = upload["scopeMetrics"]![0]!["metrics"]!.AsArray()[^1]!;
         metric["histogram"]!["dataPoints"]![0]!["attributes"]!.AsArray().RemoveAt(2);   // the system differs
         Assert.Equal("application/json", Server.Requests[0].Headers["Content-Type"]);
-        AssertJson("""{"attributes":[{"key":"service.name","value":{"stringValue":"p1:production"}}],"droppedAttributesCount":0}""", upload["resource"]);
+        AssertJson(
+            """{"attributes":[{"key":"service.name","value":{"stringValue":"p1:production"}}],"droppedAttributesCount":0}""", upload["resource"]);
         AssertJson("""
             {"description":"how long","name":"request_duration_ms","unit":"ms","histogram":{"aggregationTemporality":1,"dataPoints":[{
                 "attributes":[{"key":"game_id","value":{"stringValue":"p1"}},{"key":"sdk_environment","value":{"stringValue":"production"}},
@@ -112,7 +113,8 @@ public sealed class TelemetryTests : PlatformTest
         Game.Await(() => Logged.Skip(idle).Count(line => line.Text.StartsWith("[Telemetry] No metrics to flush")) >= 3);
 
         string measured = Assert.Single(Server.Requests, request => request.Text.Contains("service_host")).Text;
-        Assert.All(new[] { "networking.request_duration_ms", "\"store.test\"", "\"404\"", "\"get\"", "\"false\"" }, part => Assert.Contains(part, measured));
+        string[] parts = ["networking.request_duration_ms", "\"store.test\"", "\"404\"", "\"get\"", "\"false\""];
+        Assert.All(parts, part => Assert.Contains(part, measured));
     }
 
     [Fact]

@@ -31,7 +31,8 @@ public sealed class ThreadingTests : PlatformTest
         Layer.Replace<IPlatformLibrary>(library);
         using var go = new ManualResetEventSlim();
 
-        Task<(bool, int)> work = Threading.Dispatch(() => (go.Wait(60_000) && Game.IsOnItsThread, library.Attached), new(ShouldUseNativeThread: true));
+        Task<(bool, int)> work =
+            Threading.Dispatch(() => (go.Wait(60_000) && Game.IsOnItsThread, library.Attached), new(ShouldUseNativeThread: true));
         Task<bool> ending = work.ContinueWith(_ => Game.IsOnItsThread, TaskContinuationOptions.ExecuteSynchronously);
         go.Set();
 

@@ -98,7 +98,8 @@ public sealed class AnalyticsSenderTests : IDisposable
         Assert.Null(Hero.CurrentDungeonQuest);
         Assert.Equal((4, 1), (Warnings("DungeonEnd"), Warnings("NewPlayerFunnelStep2")));
 
-        int Warnings(string name) => _log.Count(entry => entry.Level == LogLevel.Warning && entry.Text.Contains($"Failed to send analytics event {name}: "));
+        int Warnings(string name) =>
+            _log.Count(entry => entry.Level == LogLevel.Warning && entry.Text.Contains($"Failed to send analytics event {name}: "));
     }
 
     [Fact]

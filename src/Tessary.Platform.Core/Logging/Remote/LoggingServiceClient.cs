@@ -5,7 +5,8 @@ using Tessary.Platform.Threading;
 namespace Tessary.Platform.Logging.Remote;
 
 /// <summary>Posts batches of lines, with the names in snake case that the log service reads.</summary>
-public sealed class LoggingServiceClient(IPlatformNetworking networking, IPlatformThreading threading) : ILoggingServiceClient<LoggingServiceRequestBody>
+public sealed class LoggingServiceClient(IPlatformNetworking networking, IPlatformThreading threading)
+    : ILoggingServiceClient<LoggingServiceRequestBody>
 {
     static readonly JsonSerializerOptions SnakeCase = new(PlatformJson.Options) { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower };
 

@@ -11,7 +11,8 @@ public static class Helpers
     public static string SanitizeTag(string text) => Sanitize(text, "_./-");
 
     /// <summary>The game is told by a tag, so its id doesn't enter the name.</summary>
-    public static string GetMetricFullyQualifiedName(string? gameId, string? metric, string? unit) => SanitizeMetricName(GetMetricFullName(metric, unit));
+    public static string GetMetricFullyQualifiedName(string? gameId, string? metric, string? unit) =>
+        SanitizeMetricName(GetMetricFullName(metric, unit));
 
     static string Sanitize(string text, string signs) =>
         string.Concat(text.ToLowerInvariant().Select(letter => char.IsAsciiLetterOrDigit(letter) || signs.Contains(letter) ? letter : '_'));

@@ -3,7 +3,8 @@ using Tessary.Platform.Telemetry.OpenTelemetry;
 namespace Tessary.Platform.Telemetry.Instruments;
 
 /// <summary>Counts values in buckets. Each bucket reaches up to its bound and includes it; the last has none.</summary>
-public abstract class HistogramBase(string name, string? description, string? unit, IReadOnlyDictionary<string, string> tags, double[]? explicitBounds)
+public abstract class HistogramBase(
+    string name, string? description, string? unit, IReadOnlyDictionary<string, string> tags, double[]? explicitBounds)
     : InstrumentBase<HistogramDataPoint>(name, description, unit, tags), IHistogram
 {
     readonly double[] _explicitBounds = [.. (explicitBounds ?? []).Order()];

@@ -23,7 +23,8 @@ public sealed partial class ExperienceBar : Component
 
     /// <summary>Ends when the last level-up popup is closed; the bar may still be filling. Cancelled, it shows the new values at once.</summary>
     public static Task UpdateXpAndLevelAsync(CancellationToken token) =>
-        Instance?.UpdateXpAndLevelInternalAsync(PlayerState.CharacterData.XpWithinLevel, PlayerState.CharacterData.XpLevel, token) ?? Task.CompletedTask;
+        Instance?.UpdateXpAndLevelInternalAsync(PlayerState.CharacterData.XpWithinLevel, PlayerState.CharacterData.XpLevel, token)
+        ?? Task.CompletedTask;
 
     protected override void OnCreate()
     {
