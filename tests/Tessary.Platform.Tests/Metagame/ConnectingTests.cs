@@ -185,6 +185,26 @@ public sealed class ConnectingTests : MetagameTest
     }
 
     [Fact]
+    public void A_client_that_is_told_to_reconnect_says_so()
+    {
+        var status = new MetagameClientStatusEventHandler();
+        status.OnConnectedEvent += _ => Events.Add("connected");
+        status.OnReconnectedEvent += _ => Events.Add("reconnected");
+        IMetagameClient client = new MetagameClientBuilder(
+            Options.ToMetagameClientOptions(), Platform.DeviceInfo, Platform.Identification, Platform.Logger).Build();
+        client.StatusHandler = status;
+        client.Connect();
+        Game.Await(client.IsConnected);
+
+        client.ForceDisconnect();
+        client.Reconnect();
+        Game.Await(client.IsConnected);
+
+        Assert.Equal(["connected", "reconnected"], Events);
+        Assert.True(HasSaid("Account was not set on MetagameClient"));
+    }
+
+    [Fact]
     public void A_server_that_stops_echoing_heartbeats_counts_as_lost()
     {
         Options.IsAutomaticReconnectionEnabled = false;

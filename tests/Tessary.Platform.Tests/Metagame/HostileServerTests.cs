@@ -4,7 +4,7 @@ namespace Tessary.Platform.Tests.Metagame;
 
 public sealed class HostileServerTests : MetagameTest
 {
-    const int Requests = 3000;
+    const int Requests = 3000, AtOnce = 8;
     const string Route = "metagame.test.luck";
 
     readonly List<(int Number, bool IsQueued, bool IsAnswered)> _ended = [];
@@ -25,14 +25,12 @@ public sealed class HostileServerTests : MetagameTest
         Connection.OnFailedToConnect += _ => Connection.Connect().Drop();
 
         var chance = new Random(seed);
-        int made = 0;
-        Game.Await(() =>
+        for (int number = 0; number < Requests; number++)
         {
-            while (made < Requests && made - _ended.Count < 8)
-                Call(made++, isQueued: chance.Next(2) == 0, handlesErrors && chance.Next(10) == 0).Drop();
-            Pass(0.5);
-            return _ended.Count == Requests;
-        });
+            Call(number, isQueued: chance.Next(2) == 0, handlesErrors && chance.Next(10) == 0).Drop();
+            AwaitEnds(number - AtOnce);
+        }
+        AwaitEnds(Requests);
         Connection.Dispose();
         Game.Await(() => GameServer.Lines.All(line => !line.IsOpen));
 
@@ -72,6 +70,14 @@ public sealed class HostileServerTests : MetagameTest
             request.Answer(Number(-1));
         }
     }
+
+    /// <summary>Time races meanwhile, so that a stalled line is soon given up.</summary>
+    void AwaitEnds(int count) => Game.Await(() =>
+    {
+        if (_ended.Count < count)
+            Pass(0.5);
+        return _ended.Count >= count;
+    });
 
     async Task Call(int number, bool isQueued, bool handlesError)
     {
