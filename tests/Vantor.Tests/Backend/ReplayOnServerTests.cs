@@ -42,7 +42,7 @@ public sealed class ReplayOnServerTests : IDisposable
         run.Game.Await(() => Main.Instance.LogicService.IsConnected);
 
         run.WalkTo(Guards, () => !run.Hud.IsDungeonEscapeAllowed);
-        int leastHealth = run.Hero.Health;   // he recovers when it is over
+        int leastHealth = run.Hero.Health;   // the loot may heal him
         run.PressUntil(Key.Digit2, () =>
         {
             leastHealth = Math.Min(leastHealth, run.Hero.Health);
