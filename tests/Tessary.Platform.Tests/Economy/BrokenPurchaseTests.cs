@@ -1,5 +1,6 @@
 using System.Collections.Specialized;
 using Tessary.Platform.Networking;
+using Tessary.Platform.Purchases;
 using Tessary.Platform.Store;
 using Tessary.Platform.Wallet;
 
@@ -64,7 +65,7 @@ public sealed class BrokenPurchaseTests : EconomyTest
         var wallet = (IWalletInternal)Wallet;
         wallet.Initialize(new(null), Events, Platform.Identification, network);
         ((IStoreInternal)Store).Initialize(
-            new(ShopperOptions) { Charger = wallet.CurrencyCharger }, (Purchases.IPurchasesInternal)Platform.Purchases!, Events,
+            new(ShopperOptions) { Charger = wallet.CurrencyCharger }, (IPurchasesInternal)Platform.Purchases!, Events,
             Platform.Identification, network);
         AwaitOpening();
         return network;

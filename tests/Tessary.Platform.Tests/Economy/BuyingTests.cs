@@ -43,6 +43,21 @@ public sealed class BuyingTests : EconomyTest
     }
 
     [Fact]
+    public void A_platform_with_every_service_on_buys_in_all_three_ways()
+    {
+        Server.On("GET clans.test", new WebAnswer(200, """{"success": true}"""));
+        Build(Builder().WithAnalytics("app").WithAdjust("token").WithNotificationCenter(new([new("main", "Main", "All")])).WithTelemetry(new())
+            .WithMetagameConnection("game.invalid", 1, "test").WithLeaderboards().WithClans(new())
+            .WithWallet(new(null)).WithStore(ShopperOptions).WithPurchases(new([])));
+        AwaitOpening();
+
+        Assert.Equal(["bought potion", "bought sword", "bought pearls=5"], [Buy("potion"), Buy("sword"), Buy("pearl-bag")]);
+
+        Assert.Equal("coins=0 gems=7 shells=8 pearls=5", Purse);
+        Assert.Equal((0, 7, 5), (Shop["coins"], Shop["gems"], Shop["pearls"]));
+    }
+
+    [Fact]
     public void Currencies_are_charged_and_the_content_granted_before_the_service_hears()
     {
         Open();
@@ -153,6 +168,8 @@ public sealed class BuyingTests : EconomyTest
         Billing.Pays = false;
         Task<string> first = BeginBuying("pearl-bag");
         Game.Await(() => Happened.Contains("IAPStarted"));
+        List<bool> pending = [];
+        ((Tessary.Platform.Store.Client.Internal.Store)Store).StoreProvider.PurchaseIapProvider.OnIapPendingInSessionChanged += pending.Add;
 
         Assert.Equal("ConcurrentIapPurchaseNotAllowed", Buy("quiet"));
 
@@ -160,6 +177,7 @@ public sealed class BuyingTests : EconomyTest
         Assert.Equal((expected, Untouched), (Game.Await(first), Purse));
         Billing.Pays = true;
         Assert.Equal("bought quiet", Buy("quiet"));
+        Assert.Equal([false, true, false], pending);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ sealed class Shopper(Func<IWallet> wallet, Action<string> note)
     /// <summary>Runs whenever he is granted or asked something, so that a test can have that throw.</summary>
     public Action? Meanwhile { get; set; }
 
-    ICurrencyConverter FromGems => ((Wallet.Client.Internal.Wallet)wallet()).ConverterFrom("gems");
+    ICurrencyConverter FromGems => ((Tessary.Platform.Wallet.Client.Internal.Wallet)wallet()).ConverterFrom("gems");
 
     public static string Text(IReadOnlyContent content) =>
         string.Join(' ', [.. content.Items?.Select(item => item.ItemInfoId) ?? [], Text(content.Currencies)]).Trim();

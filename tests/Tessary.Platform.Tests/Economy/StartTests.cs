@@ -1,3 +1,5 @@
+using Tessary.Platform.Account;
+using Tessary.Platform.Purchases;
 using Tessary.Platform.Store;
 using Tessary.Platform.Wallet;
 
@@ -132,7 +134,7 @@ public sealed class StartTests : EconomyTest
         Game.Tolerated = [""];   // the account manager has its own say
         Server.On("POST accounts.test", new WebAnswer(403, "{}"));
         List<string> heard = [];
-        Account.IPlatformAccountError? cause = null;
+        IPlatformAccountError? cause = null;
 
         Build(WithEvents()
             .WithAuthenticationResultHandler((_, result) => cause = result.Error)
@@ -162,5 +164,5 @@ public sealed class StartTests : EconomyTest
     }
 
     void StartStoreAgain() => ((IStoreInternal)Store).Initialize(
-        new(), (Purchases.IPurchasesInternal)Platform.Purchases!, Events, Platform.Identification, Platform.NetworkClient);
+        new(), (IPurchasesInternal)Platform.Purchases!, Events, Platform.Identification, Platform.NetworkClient);
 }

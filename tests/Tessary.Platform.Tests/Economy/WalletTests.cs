@@ -1,4 +1,10 @@
+using Tessary.Platform.Shared.Economy;
 using Tessary.Platform.Wallet;
+using Tessary.Platform.Wallet.Adapters;
+using Tessary.Platform.Wallet.Analytics;
+using Tessary.Platform.Wallet.Cache;
+using Tessary.Platform.Wallet.Entities;
+using Tessary.Platform.Wallet.Exceptions;
 
 namespace Tessary.Platform.Tests.Economy;
 
@@ -171,11 +177,24 @@ public sealed class WalletTests : EconomyTest
         Assert.False(((IWalletInternal)Wallet).CurrencyCharger!.SpendCurrencies(price, "toll"));
         Assert.Equal((Untouched, "pearls=2"), (Purse, Shopper.Text(Shopper.MissingCurrencies(price))));
 
-        Shared.Economy.ConversionPair[] pairs = Shopper.GetConversionPairs(new Dictionary<string, long> { ["coins"] = 100 });
+        ConversionPair[] pairs = Shopper.GetConversionPairs(new Dictionary<string, long> { ["coins"] = 100 });
         int conversions = Game.Answer<int>(answer =>
             Shopper.ConvertCurrencies([.. pairs, .. pairs], () => answer(Happened.Count(line => line == "ConvertCurrency"))));
 
         Assert.Equal(2, conversions);
+    }
+
+    [Fact]
+    public void The_giver_reports_each_currency_and_keeps_those_before_an_unknown_one()
+    {
+        var cache = new WalletCache();
+        cache.SetCurrencies([new WalletCurrency("gems", 10, new Dictionary<string, ICurrencyMetadata>())]);
+        var giver = new CurrencyGiver(cache, new AnalyticsSender(Events, Platform.Threading));
+
+        Assert.Throws<NonExistingCurrencyException>(() => giver.Give(new Currency { Type = "gems", Amount = 5 }, new Currency { Type = "ore" }));
+
+        Catalog.Modules.Wallet.Transaction earned = Events.Messages.OfType<Catalog.Modules.Wallet.EarnCurrency>().Single().EarnTransaction;
+        Assert.Equal((15, 5, 15), (cache.Currency("gems"), earned.Amount, earned.Balance));
     }
 
     static TransactionParams Amounts(string type, long amount, string? location = null) =>
