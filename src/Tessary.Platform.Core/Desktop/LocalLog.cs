@@ -1,6 +1,3 @@
-using System.Text.Encodings.Web;
-using System.Text.Json;
-
 namespace Tessary.Platform.Desktop;
 
 /// <summary>
@@ -10,8 +7,6 @@ namespace Tessary.Platform.Desktop;
 public sealed class LocalLog
 {
     public const string FileName = "platform-log.jsonl";
-
-    static readonly JsonSerializerOptions Readable = new(PlatformJson.Options) { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly TimeProvider _clock;
     readonly RollingFile? _file;
@@ -40,7 +35,7 @@ public sealed class LocalLog
             copy[key] = value;
 
         var line = new LocalLogLine(_clock.GetUtcNow(), source, what, copy);
-        _file?.Append(JsonSerializer.Serialize(line, Readable));
+        _file?.Append(line.ToJson());
         Written?.Invoke(line);
     }
 }

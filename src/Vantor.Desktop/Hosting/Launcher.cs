@@ -21,6 +21,7 @@ static class Launcher
         using LogFile? logFile = dataFolder is null ? null : new(Path.Combine(dataFolder, LogName));
         bool hasErrors = false;
 
+        Rehearsal.Begin();
         using var window = new Window(options.Size, content, options.IsPlayed);
         try
         {
