@@ -1,5 +1,6 @@
 using Vantor.Gameplay.Encounters;
 using Vantor.Interface.Dungeon.Dialogs;
+using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
 
@@ -67,7 +68,8 @@ sealed class Square(Player player)
     /// <summary>Goes through what comes up by itself: stories, rewards, new levels. Returns whether there was any.</summary>
     public bool TryAnswer()
     {
-        if (player.Find<StoryPopup>() is { } story)
+        // The settings lie over a story that opened in the same moment.
+        if (!player.Sees<SettingsPopup>() && player.Find<StoryPopup>() is { } story)
         {
             player.Read(story);
         }
