@@ -23,6 +23,7 @@ public static class TestScenes
         new("What screens are made of", [.. Interface.KitScenes.All, new("cells", Screens.CellScene.Build), .. Screens.MechanismScenes.All]),
         new("Drawing and walking, without rules",
             [new("crypt", Places.Crypt.Build), new("crypt-explored", Places.Crypt.BuildExplored), new("still-life", Places.StillLife.Build)]),
+        new("Prototypes", Experiments.ExperimentScenes.All),
     ];
 
     public static IReadOnlyList<TestScene> All { get; } = [.. Groups.SelectMany(group => group.Scenes)];

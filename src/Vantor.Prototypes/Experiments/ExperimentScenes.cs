@@ -1,0 +1,9 @@
+namespace Vantor.Prototypes.Experiments;
+
+/// <summary>Techniques that were tried for the game, and small tools. Each family has a folder, and a line here.</summary>
+public static class ExperimentScenes
+{
+    public static IReadOnlyList<TestScene> All { get; } =
+    [
+    ];
+}
