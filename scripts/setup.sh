@@ -43,11 +43,17 @@ provide() {
     [ ${#missing[@]} -gt 0 ] || return 0
 
     command -v apt-get >/dev/null || { echo "Please install the packages that bring these: ${missing[*]}" >&2; return 1; }
+    can_be_root || { ask_for "${packages[@]}"; return 1; }
     echo "Installing what this machine lacks: ${missing[*]}"
     as_root apt-get update -qq || echo "The list of packages couldn't be updated; trying with the old one." >&2
     as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${packages[@]}" >/dev/null ||
-        { echo "That didn't work. Please install these as root: ${packages[*]}" >&2; return 1; }
+        { ask_for "${packages[@]}"; return 1; }
 }
+
+# Some of the names are patterns, so each is quoted for the shell that the line is pasted into.
+ask_for() { printf '%s\n' "Some packages are missing and couldn't be installed. Please run this as root:" "    apt-get install ${*@Q}" >&2; }
+
+can_be_root() { [ "$(id -u)" = 0 ] || command -v sudo >/dev/null; }
 
 as_root() {
     if [ "$(id -u)" = 0 ]; then "$@"; else sudo "$@"; fi

@@ -169,14 +169,17 @@ public sealed class HudPopupTests : HudTest
     [Fact]
     public void The_user_id_is_there_only_with_an_account_and_a_click_copies_it()
     {
+        ITessaryPlatform platform = Main.Platform!;
+        Main.Platform = null;
         Strike(Key.Escape);
         Assert.False(Part("User ID").IsActive);
         Strike(Key.Escape);
+        Main.Platform = platform;
         Strike(Key.Escape);
 
         Click("User ID");
 
-        Assert.Equal(Main.Platform!.Identification.Player.AccountId, Game.State<Display>().TextToCopy);
+        Assert.Equal(platform.Identification.Player.AccountId, Game.State<Display>().TextToCopy);
         Assert.Equal("ID Copied to clipboard!", TextOf(Part("User ID")));
     }
 
