@@ -15,7 +15,8 @@ public sealed class DifficultyChecks : ContentCheck
 
     [Fact]
     public void The_families_of_a_location_can_fill_every_share_of_a_budget() => CoverWithoutAGap(
-        Quests.Where(quest => quest.GeneratorTag != "").Select(quest => string.Join(',', LevelOrder.LocationOf(quest).AvailableEnemies)), ofBudget: 1);
+        Quests.Where(quest => quest.GeneratorTag != "").Select(quest => string.Join(',', LevelOrder.LocationOf(quest).AvailableEnemies)),
+        ofBudget: 1);
 
     /// <summary>Small creatures alone can't make a fight as hard as a whole level, and needn't: its other fights take their shares.</summary>
     [Fact]

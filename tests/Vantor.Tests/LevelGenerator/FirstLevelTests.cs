@@ -22,7 +22,8 @@ public sealed class FirstLevelTests
 
             GeneratedLevel level = LevelOrder.For(quest, hero).Grow(hero.CurrentDungeonRandomSeed)!;
 
-            Assert.InRange(level.Enemies.Mapping.GetFullMapping().Values.SelectMany(group => group.Kinds).CountBy(kind => kind.GroupId).Count(), 2, 4);
+            IEnumerable<EnemyRecord> kinds = level.Enemies.Mapping.GetFullMapping().Values.SelectMany(group => group.Kinds);
+            Assert.InRange(kinds.CountBy(kind => kind.GroupId).Count(), 2, 4);
             Assert.Distinct(level.Root.Object.FindAll<ResourceEncounter>().Select(find => find.Object.Find<ModelView>()!.Model));
         }
     }

@@ -126,7 +126,7 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(
             rooms.ToDictionary(room => room.Name, room => room.RoomDimensions),
             roots[^1].FindAll<BoxView>().ToDictionary(box => box.Object.Name, box => GridRect.FromPositionAndScale(box.Object)));
-        Assert.All(ColoursOf("Corridor:start->a"), colour => Assert.True(colour is { Red: 0, Green: 0, Blue: >= 127 } && colour.Alpha == colour.Blue));
+        Assert.True(Assert.Single(ColoursOf("Corridor:start->a").Distinct()) is { Red: 0, Green: 0, Blue: >= 127 } blue && blue.Alpha == blue.Blue);
         Assert.True(Assert.Single(ColoursOf("Corridor:a->end").Distinct()) is { Red: 0, Green: >= 127, Blue: 0 });
 
         IEnumerable<Colour> ColoursOf(string way) =>
