@@ -3,10 +3,10 @@ namespace Tessary.Platform;
 /// <summary>Chooses the environment by what kind of build this is. Of several flags, the one farthest from the players wins.</summary>
 public sealed class PlatformEnvironmentEvaluator
 {
-    public bool IsDevelopment { get; init; }
-    public bool IsStaging { get; init; }
-    public bool IsAlpha { get; init; }
-    public bool IsProduction { get; init; }
+    public bool IsDevelopment { get; set; }
+    public bool IsStaging { get; set; }
+    public bool IsAlpha { get; set; }
+    public bool IsProduction { get; set; }
 
     public PlatformEnvironment DetermineEnvironment() => this switch
     {

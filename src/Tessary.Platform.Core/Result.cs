@@ -14,8 +14,10 @@ public readonly struct Result(Exception? exception)
 
     public void Match(Action onSuccess, Action<Exception?> onFailure)
     {
-        IfSuccess(onSuccess);
-        IfError(onFailure);
+        if (IsSuccessful)
+            onSuccess();
+        else
+            onFailure(_outcome == OperationResult.Error ? Exception : new ArgumentOutOfRangeException(null, _outcome, "Unknown outcome."));
     }
 
     public void IfSuccess(Action onSuccess)
@@ -26,7 +28,7 @@ public readonly struct Result(Exception? exception)
 
     public void IfError(Action<Exception?> onError)
     {
-        if (!IsSuccessful)
+        if (_outcome == OperationResult.Error)
             onError(Exception);
     }
 

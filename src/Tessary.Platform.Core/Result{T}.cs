@@ -19,8 +19,8 @@ public readonly struct Result<T>
 
     public void Match(Action<T> onSuccess, Action<Exception?> onFailure)
     {
-        IfSuccess(onSuccess);
-        IfError(onFailure);
+        T value = Value!;
+        _outcome.Match(() => onSuccess(value), onFailure);
     }
 
     public void IfSuccess(Action<T> onSuccess)

@@ -1,3 +1,4 @@
+using Tessary.Platform.Account;
 using Tessary.Platform.ApplicationEvents;
 using Tessary.Platform.Device;
 using Tessary.Platform.Identity;
@@ -42,6 +43,9 @@ partial class TessaryPlatformBuilder
 
     TessaryPlatform SetupPlatformAndCoreServices()
     {
+        // A given id is written over the stored one, so a typing error in it would cost the player his account.
+        if (_playerAccountId != null)
+            ValidateAccountId(_playerAccountId);
         var player = new PlatformPlayer(
             _playerAccountId, _storagePath, shouldCheckForCachedInformation: _playerAccountId is null, FileStore(AccountFile));
         ValidateAccountId(player.AccountId);
@@ -55,9 +59,12 @@ partial class TessaryPlatformBuilder
         IPlatformLogger logger = threading.Logger = networking.Logger = CreateLogger(identification, threading, networking, events);
         var telemetry = new PlatformTelemetry(
             _telemetryOptions, identification, events, networking, threading, logger, _options.Environment, deviceInfo.System.Platform);
+        PlatformAccountManager account = CreateAccountManager(networking, identification, deviceInfo, events, telemetry, logger);
+        TessaryPlatformExperimental experimental = CreateExperimental(networking, identification);
         networking.RequestDurationHistogram = telemetry.InternalMetrics.CreateHistogram(
             PlatformConstants.DefaultMetricRequestDuration, "the duration of the networking requests in milliseconds", "ms");
 
+        // It registers itself, so all that can fail comes before it.
         var platform = new TessaryPlatform(_options)
         {
             ApplicationEvents = events,
@@ -67,8 +74,8 @@ partial class TessaryPlatformBuilder
             Logger = logger,
             NetworkClient = networking,
             Telemetry = telemetry,
-            Account = CreateAccountManager(networking, identification, deviceInfo, events, telemetry, logger),
-            Experimental = CreateExperimental(networking, identification),
+            Account = account,
+            Experimental = experimental,
         };
         StartLogin(platform);
         return platform;

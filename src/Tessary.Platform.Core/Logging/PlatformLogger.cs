@@ -10,6 +10,7 @@ public sealed class PlatformLogger : IPlatformLogger
     const string UnhandledText = "Unhandled exception logged by the PlatformLogger's UnhandledExceptionEventHandler";
 
     readonly Game _game = Game.Current;
+    readonly ExecutionContext _contextOfGame = ExecutionContext.Capture()!;
     readonly SortedList<string, object?> _customFields = new(StringComparer.Ordinal);
     readonly IPlatformIdentification? _identification;
     readonly IPlatformThreading _threading;
@@ -47,38 +48,53 @@ public sealed class PlatformLogger : IPlatformLogger
         [CallerMemberName] string caller = "", [CallerLineNumber] int line = 0, [CallerFilePath] string file = "", params object?[] arguments) =>
         Write(new(level, null, message, caller, line, file, arguments));
 
-    void IPlatformLogger.LogTrace(string message, string caller, int line, string file, params object?[] arguments) =>
+    public void LogTrace(string message,
+        [CallerMemberName] string caller = "", [CallerLineNumber] int line = 0, [CallerFilePath] string file = "", params object?[] arguments) =>
         Log(PlatformLogLevel.Trace, message, caller, line, file, arguments);
 
-    void IPlatformLogger.LogDebug(string message, string caller, int line, string file, params object?[] arguments) =>
+    public void LogDebug(string message,
+        [CallerMemberName] string caller = "", [CallerLineNumber] int line = 0, [CallerFilePath] string file = "", params object?[] arguments) =>
         Log(PlatformLogLevel.Debug, message, caller, line, file, arguments);
 
-    void IPlatformLogger.LogInfo(string message, string caller, int line, string file, params object?[] arguments) =>
+    public void LogInfo(string message,
+        [CallerMemberName] string caller = "", [CallerLineNumber] int line = 0, [CallerFilePath] string file = "", params object?[] arguments) =>
         Log(PlatformLogLevel.Info, message, caller, line, file, arguments);
 
-    void IPlatformLogger.LogWarning(string message, string caller, int line, string file, params object?[] arguments) =>
+    public void LogWarning(string message,
+        [CallerMemberName] string caller = "", [CallerLineNumber] int line = 0, [CallerFilePath] string file = "", params object?[] arguments) =>
         Log(PlatformLogLevel.Warn, message, caller, line, file, arguments);
 
-    void IPlatformLogger.LogError(string message, string caller, int line, string file, params object?[] arguments) =>
+    public void LogError(string message,
+        [CallerMemberName] string caller = "", [CallerLineNumber] int line = 0, [CallerFilePath] string file = "", params object?[] arguments) =>
         Log(PlatformLogLevel.Error, message, caller, line, file, arguments);
 
-    void IPlatformLogger.LogFatal(string message, string caller, int line, string file, params object?[] arguments) =>
+    public void LogFatal(string message,
+        [CallerMemberName] string caller = "", [CallerLineNumber] int line = 0, [CallerFilePath] string file = "", params object?[] arguments) =>
         Log(PlatformLogLevel.Fatal, message, caller, line, file, arguments);
 
-    void IPlatformLogger.LogWarning(Exception exception, string message, string caller, int line, string file, params object?[] arguments) =>
+    public void LogWarning(Exception exception, string message,
+        [CallerMemberName] string caller = "", [CallerLineNumber] int line = 0, [CallerFilePath] string file = "", params object?[] arguments) =>
         Write(new(PlatformLogLevel.Warn, exception, message, caller, line, file, arguments));
 
-    void IPlatformLogger.LogError(Exception exception, string message, string caller, int line, string file, params object?[] arguments) =>
+    public void LogError(Exception exception, string message,
+        [CallerMemberName] string caller = "", [CallerLineNumber] int line = 0, [CallerFilePath] string file = "", params object?[] arguments) =>
         Write(new(PlatformLogLevel.Error, exception, message, caller, line, file, arguments));
 
-    void IPlatformLogger.LogFatal(Exception exception, string message, string caller, int line, string file, params object?[] arguments) =>
+    public void LogFatal(Exception exception, string message,
+        [CallerMemberName] string caller = "", [CallerLineNumber] int line = 0, [CallerFilePath] string file = "", params object?[] arguments) =>
         Write(new(PlatformLogLevel.Fatal, exception, message, caller, line, file, arguments));
 
     /// <summary>The whole process reports here, and there may be no next frame to wait for.</summary>
     internal void UnhandledExceptionLogger(object? sender, UnhandledExceptionEventArgs report)
     {
-        if (Game.Nearest != _game)
+        if (Game.Nearest is { } game && game != _game)
             return;
+        // A dying thread or timer has already forgotten its game, so the lines must be led back to this one's log.
+        ExecutionContext.Run(_contextOfGame, _ => WriteLastWords(report), state: null);
+    }
+
+    void WriteLastWords(UnhandledExceptionEventArgs report)
+    {
         var call = new Call(PlatformLogLevel.Error, report.ExceptionObject as Exception, UnhandledText, nameof(UnhandledExceptionLogger), 0, "", []);
         if (report.IsTerminating)
             Write(call with { Level = PlatformLogLevel.Fatal }, atOnce: true);

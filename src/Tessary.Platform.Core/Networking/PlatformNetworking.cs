@@ -55,7 +55,7 @@ public sealed partial class PlatformNetworking : IPlatformNetworkingInternal
             Refuse("GET method does not allow payload");
         else if (verb.Length == 0)
             Refuse("Invalid HTTP method");
-        else if (!Uri.TryCreate(url, UriKind.Absolute, out _))
+        else if (!Uri.TryCreate(url, UriKind.Absolute, out Uri? uri) || uri.Scheme is not ("https" or "http"))
             Refuse("Invalid URL");
         else
             PerformRequest(options ?? _defaultOptions, url, verb, queryParams, headers, body, callback);

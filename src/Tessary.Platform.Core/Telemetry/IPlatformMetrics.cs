@@ -1,6 +1,6 @@
 namespace Tessary.Platform.Telemetry;
 
-/// <summary>Makes instruments. A tag whose key is already a global one is an error.</summary>
+/// <summary>Makes instruments, on any thread. A tag whose key is already a global one is an error.</summary>
 public interface IPlatformMetrics
 {
     ICounter CreateCounter(string name, string? description, string? unit, IReadOnlyDictionary<string, string>? tags = null);

@@ -33,8 +33,9 @@ static class EnvironmentMigration
             return null;
         try
         {
-            string? account = (string?)Read("player_data.json")?["accountId"];
-            string? install = (string?)Read("platform_identification.json")?["firstInstall"]?["gameInstallId"];
+            (JsonObject player, JsonObject identification) = (Read("player_data.json"), Read("platform_identification.json"));
+            string? account = (string?)player["accountId"];
+            string? install = (string?)identification["firstInstall"]?["gameInstallId"];
             if (!string.IsNullOrEmpty(account) && !string.IsNullOrEmpty(install))
                 return new(environment, account, install);
             Log.Error($"{Tag} Account ID or FIU is null or empty for environment {environment}");
@@ -49,7 +50,8 @@ static class EnvironmentMigration
         }
         return null;
 
-        JsonNode? Read(string file) => JsonNode.Parse(File.ReadAllText(Path.Combine(folder, file)));
+        JsonObject Read(string file) =>
+            JsonNode.Parse(File.ReadAllText(Path.Combine(folder, file))) as JsonObject ?? throw new FormatException($"{file} holds no object.");
     }
 
     static bool SendEnvironmentMigrationEvent(EnvironmentData former, PlatformEnvironment environment)

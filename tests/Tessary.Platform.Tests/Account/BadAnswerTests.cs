@@ -13,7 +13,7 @@ public sealed class BadAnswerTests : AccountTest
     public static IEnumerable<object[]> Answered => BadAnswer.Names.Where(row => (string)row[0] != BadAnswer.Never.Name);
 
     [Theory, MemberData(nameof(Answered))]
-    public void CreationFailsOnceAndAuthenticationHeedsOnlyTheStatus(string name)
+    public void Creation_fails_once_and_authentication_heeds_only_the_status(string name)
     {
         var bad = BadAnswer.Named(name);
         LogIn();
@@ -32,7 +32,7 @@ public sealed class BadAnswerTests : AccountTest
     }
 
     [Theory, MemberData(nameof(BadAnswer.Names), MemberType = typeof(BadAnswer))]
-    public void EveryOtherCallFailsOnce(string name)
+    public void Every_other_call_fails_once(string name)
     {
         var bad = BadAnswer.Named(name);
         WriteFile(Path.Combine(StoragePath, "platform_dummy_provider.json"), """{"Id":"ann","Token":"t"}""");

@@ -1,5 +1,7 @@
 using Tessary.Platform.Account;
+using Tessary.Platform.Account.Providers;
 using Tessary.Platform.Desktop;
+using Tessary.Platform.Networking;
 
 namespace Tessary.Platform.Tests.Account;
 
@@ -19,7 +21,7 @@ public sealed class LinkingTests : AccountTest
     [Theory]
     [InlineData("facebook", "true")]
     [InlineData("appleid,facebook", "false")]
-    public void AnIdentityThatBelongsToNobodyIsLinked(string linked, string isFirst)
+    public void An_identity_that_belongs_to_nobody_is_linked(string linked, string isFirst)
     {
         LogIn();
         Server.On(Link, AccountWith(OwnId, linked.Split(',')));
@@ -39,7 +41,7 @@ public sealed class LinkingTests : AccountTest
     }
 
     [Fact]
-    public void AnIdentityThatIsLinkedAlreadyCountsOnlyForItsOwnAccount()
+    public void An_identity_that_is_linked_already_counts_only_for_its_own_account()
     {
         LogIn();
         Server.Script(AccountWith(OwnId, "facebook"), AccountWith(OtherId, "facebook"), new(503));
@@ -58,7 +60,7 @@ public sealed class LinkingTests : AccountTest
     [Theory]
     [InlineData("{}", "true")]
     [InlineData("""{"providers":[{"providerName":"googleplay"}]}""", "false")]
-    public void ARecoveredAccountTakesThePlaceOfTheOldOneButNotItsTokenHeader(string linksOfOld, string isDiscard)
+    public void A_recovered_account_takes_the_place_of_the_old_one_but_not_its_token_header(string linksOfOld, string isDiscard)
     {
         string old = LogIn().Player!.AccountId;
         Server.On(LookUp, AccountWith(OtherId, "facebook"));
@@ -80,7 +82,7 @@ public sealed class LinkingTests : AccountTest
     }
 
     [Fact]
-    public void AComputerWithoutAnAccountCanRecoverOneAndDoNothingElse()
+    public void A_computer_without_an_account_can_recover_one_and_do_nothing_else()
     {
         Assert.StartsWith("Player not authenticated with the Authentication Service yet", Associate(ProviderType.Facebook)!.Message);
         Assert.StartsWith("Player not authenticated, you must", Disassociate(ProviderType.Facebook)!.Message);
@@ -97,7 +99,7 @@ public sealed class LinkingTests : AccountTest
     [Theory]
     [InlineData("", AccountRecoveryErrorType.NoAccountFound, "No Account found for this provider")]
     [InlineData("abc", AccountRecoveryErrorType.InternalError, "Failed to deserialize the server response")]
-    public void ARecoveryThatBringsNoUsableAccountKeepsTheOldOne(string id, AccountRecoveryErrorType type, string message)
+    public void A_recovery_that_brings_no_usable_account_keeps_the_old_one(string id, AccountRecoveryErrorType type, string message)
     {
         string old = LogIn().Player!.AccountId;
         Server.Script(AccountWith(id));
@@ -109,7 +111,7 @@ public sealed class LinkingTests : AccountTest
     }
 
     [Fact]
-    public void AProviderThatTheServiceNoLongerListsIsSignedOut()
+    public void A_provider_that_the_service_no_longer_lists_is_signed_out()
     {
         LogIn();
         Server.Script(AccountWith(OwnId, "facebook"), AccountWith(OwnId, "AppleID", "pigeon", "googleplay", "deviceid"));
@@ -124,7 +126,7 @@ public sealed class LinkingTests : AccountTest
     }
 
     [Fact]
-    public void OnlyAProviderThatIsSignedInCanBeUnlinked()
+    public void Only_a_provider_that_is_signed_in_can_be_unlinked()
     {
         LogIn();
         Assert.Equal("Facebook not available for current platform.", Disassociate(ProviderType.Facebook)!.Message);
@@ -143,7 +145,7 @@ public sealed class LinkingTests : AccountTest
     }
 
     [Fact]
-    public void ProvidersThatADesktopLacksFailTheirLoginAndUnregisteredOnesNeverAnswer()
+    public void Providers_that_a_desktop_lacks_fail_their_login_and_unregistered_ones_never_answer()
     {
         LogIn();
         Game.Tolerated = ["not available on a desktop", "GameCenterProvider: Not available for the current platform"];
@@ -157,6 +159,28 @@ public sealed class LinkingTests : AccountTest
 
         Assert.Equal([ProviderType.GooglePlayGames, ProviderType.Facebook, ProviderType.Dummy], ProviderTypes.All().Where(Manager.IsProviderEnabled));
         Assert.Equal(["1 created accounts", "1 account recovery failures with game center provider"], TakeCounts());
+    }
+
+    [Fact]
+    public void The_device_can_be_an_identity_and_its_calls_can_be_awaited()
+    {
+        const string Route = "accounts.test/providers/deviceid/accounts";
+        var device = new DeviceIdProvider(Platform.Logger, Platform.Identification);
+        var controller = new LoginController((IPlatformNetworkingInternal)Platform.NetworkClient, Platform.Identification)
+        {
+            Providers = new Dictionary<ProviderType, ILoginProvider> { [ProviderType.DeviceId] = device },
+        };
+        var account = new PlayerAccount { Id = OtherId };
+        Server.On($"POST {Route}", AccountWith(OtherId, "deviceid"));
+        Server.On($"GET {Route}", AccountWith(OtherId, "deviceid"));
+        Assert.Equal("DeviceId: User not logged in.", Game.Await(controller.RecoverAccount(ProviderType.DeviceId)).Error?.Message);
+        Assert.Equal(400, Game.Await(controller.AssociateAccountToPlayer(account, ProviderType.Test))?.Code);
+
+        controller.Login(ProviderType.DeviceId);
+
+        Assert.Null(Game.Await(controller.AssociateAccountToPlayer(account, ProviderType.DeviceId)));
+        Assert.Equal(OtherId, Game.Await(controller.RecoverAccount(ProviderType.DeviceId)).Found?.Account.Id);
+        Assert.Equal((true, Platform.Identification.DeviceId), (device.IsAssociated, (string?)Server.Requests[0].Json["providerUserId"]));
     }
 
     static WebAnswer AccountWith(string id, params string[] providers) => WebAnswer.Json(new

@@ -6,7 +6,7 @@ namespace Tessary.Platform.Tests.Account;
 public sealed class LoginTests : AccountTest
 {
     [Fact]
-    public void TheFirstStartCreatesTheAccountAndTheNextAuthenticatesIt()
+    public void The_first_start_creates_the_account_and_the_next_authenticates_it()
     {
         string id = Start().Player!.AccountId;
         Assert.Equal(["p1:production", id, Tokens[id]], IdentityHeaders());
@@ -26,7 +26,7 @@ public sealed class LoginTests : AccountTest
     }
 
     [Fact]
-    public void TheServiceIsToldOfTheComputerAndTheFileKeepsItsAnswerWithoutTheBan()
+    public void The_service_is_told_of_the_computer_and_the_file_keeps_its_answer_without_the_ban()
     {
         Server.Script(WebAnswer.Json(new
         {
@@ -50,7 +50,7 @@ public sealed class LoginTests : AccountTest
     }
 
     [Fact]
-    public void TheCallbackComesBeforeTheStatusChangesAndASecondLoginSendsNothing()
+    public void The_callback_comes_before_the_status_changes_and_a_second_login_sends_nothing()
     {
         List<string> heard = [];
         Manager.OnAuthenticated += () => heard.Add($"event {Manager.AuthenticationStatus}");
@@ -66,7 +66,7 @@ public sealed class LoginTests : AccountTest
     [Theory]
     [InlineData(500, 2)]
     [InlineData(403, 1)]
-    public void OnlyAServersOwnFailureIsTriedOnceMore(int status, int attempts)
+    public void Only_a_servers_own_failure_is_tried_once_more(int status, int attempts)
     {
         Server.On("POST", new WebAnswer(status));
         IPlatformAccountError? announced = null;
@@ -86,7 +86,7 @@ public sealed class LoginTests : AccountTest
     [InlineData("""{"account":{"id":""}}""")]
     [InlineData("""{"account":{"id":null}}""")]
     [InlineData("""{"account":{"id":"../admin"}}""")]
-    public void AnAnswerWithoutAUsableAccountChangesNothing(string body)
+    public void An_answer_without_a_usable_account_changes_nothing(string body)
     {
         Server.Script(new WebAnswer(200, body));
         string id = OwnId;
@@ -101,7 +101,7 @@ public sealed class LoginTests : AccountTest
     [InlineData($$"""{"id":"{{OtherId}}","securityToken":"foreign"}""")]
     [InlineData("""{"id":"0f0e""")]
     [InlineData("")]
-    public void AFileThatIsTornOrSomebodyElsesIsGoneBeforeANewAccountIsAskedFor(string file)
+    public void A_file_that_is_torn_or_somebody_elses_is_gone_before_a_new_account_is_asked_for(string file)
     {
         WriteFile(AccountFile, file);
 
@@ -113,7 +113,7 @@ public sealed class LoginTests : AccountTest
     }
 
     [Fact]
-    public void WithoutAStoredAccountThereIsNothingToAuthenticate()
+    public void Without_a_stored_account_there_is_nothing_to_authenticate()
     {
         IPlatformAccountError error = Game.Answer<IPlatformAccountAuthenticationError>(done => Manager.Authenticate(fail: done));
 
@@ -123,7 +123,7 @@ public sealed class LoginTests : AccountTest
     }
 
     [Fact]
-    public void ARefusedAuthenticationKeepsTheAccountForTheNextStart()
+    public void A_refused_authentication_keeps_the_account_for_the_next_start()
     {
         LogIn();
         Restart();
@@ -136,7 +136,7 @@ public sealed class LoginTests : AccountTest
     }
 
     [Fact]
-    public void AFullDiskDoesNotFailTheLogin()
+    public void A_full_disk_does_not_fail_the_login()
     {
         Layer.Files = new FullDisk(Layer.Files, "platform_account_manager.json");
         Game.Tolerated = ["IO error"];

@@ -20,10 +20,10 @@ public sealed class ProviderTests : PlatformTest
     [InlineData("facebook,dummy", null)]
     [InlineData("-1", null)]
     [InlineData("", null)]
-    public void AProviderIsKnownByItsNamesAndItsNumber(string text, ProviderType? type) => Assert.Equal(type, ProviderTypes.From(text));
+    public void A_provider_is_known_by_its_names_and_its_number(string text, ProviderType? type) => Assert.Equal(type, ProviderTypes.From(text));
 
     [Fact]
-    public void FacebookSaysWhyALoginFailedAndAsksOnlyWhileNobodyIsSignedIn()
+    public void Facebook_says_why_a_login_failed_and_asks_only_while_nobody_is_signed_in()
     {
         var sdk = new ScriptedFacebook();
         Layer.Replace<IFacebookSdk>(sdk);
@@ -52,7 +52,7 @@ public sealed class ProviderTests : PlatformTest
     }
 
     [Fact]
-    public void GooglePlayGamesNeedsAnIdTokenAndNamesThePlayerByHisAddress()
+    public void Google_Play_Games_needs_an_id_token_and_names_the_player_by_his_address()
     {
         var sdk = new PlayGames();
         Layer.Replace<IPlayGamesPlatform>(sdk);
@@ -72,7 +72,7 @@ public sealed class ProviderTests : PlatformTest
     }
 
     [Fact]
-    public void ATypedIdentityHoldsOverRestartsUntilItSignsOut()
+    public void A_typed_identity_holds_over_restarts_until_it_signs_out()
     {
         Task<string> login = OpenPopup(Dummy());
         Type("anx\bn");
@@ -92,7 +92,7 @@ public sealed class ProviderTests : PlatformTest
     }
 
     [Fact]
-    public void ThePopupFitsAWideWindowCoversTheGameAndLeavesNothingWhenCancelled()
+    public void The_popup_fits_a_wide_window_covers_the_game_and_leaves_nothing_when_cancelled()
     {
         Game.WindowSize = new(2400, 1080);
         var hud = new Panel { Name = "Hud", Clicked = _ => Assert.Fail() };

@@ -16,7 +16,7 @@ public sealed class CloudSaveTests : PlatformTest
     IEnumerable<string> Sent => Server.Requests.Select(request => $"{request} {request.Text}".TrimEnd());
 
     [Fact]
-    public void ADocumentComesBackAsItWasPublished()
+    public void A_document_comes_back_as_it_was_published()
     {
         var receipt = (ICloudPublishDocumentResponse<Save>)Game.Answer<object>(done => Cloud.PublishDocument("save1", new Save(7), done, done));
         Server.Script(new WebAnswer(200, """{"document":{"documentId":"save1","timestampMilli":5,"data":{"Level":7}}}"""));
@@ -35,7 +35,7 @@ public sealed class CloudSaveTests : PlatformTest
     [InlineData(404, "", "ProtocolError (404)")]
     [InlineData(200, "{}", "Failed to deserialize the server response")]
     [InlineData(200, """{"document":{"data":"a text"}}""", "Failed to deserialize the server response")]
-    public void AnAnswerWithoutTheDocumentIsAnError(int status, string body, string message)
+    public void An_answer_without_the_document_is_an_error(int status, string body, string message)
     {
         Server.Script(new WebAnswer(status, body));
 
@@ -43,7 +43,7 @@ public sealed class CloudSaveTests : PlatformTest
     }
 
     [Fact]
-    public void AProfileIsKeptWithoutItsMetadataEvenIfTheServerRefusesIt()
+    public void A_profile_is_kept_without_its_metadata_even_if_the_server_refuses_it()
     {
         Assert.Null(Profiles.PlayerProfile);
         Server.Script(new WebAnswer(500));
@@ -64,7 +64,7 @@ public sealed class CloudSaveTests : PlatformTest
     }
 
     [Fact]
-    public void OnlyThePlayersOwnProfileBecomesHis()
+    public void Only_the_players_own_profile_becomes_his()
     {
         Game.Preferences.Set(CacheKey, """{"name":"An""");
         Server.Script(Documents(("bob", "Bob")), Documents((null, "Nobody"), (OwnId, "Ann"), (OwnId, "Double")));

@@ -36,6 +36,18 @@ public sealed class BuilderTests : PlatformTest
     }
 
     [Fact]
+    public void A_build_that_fails_keeps_the_stored_player_and_leaves_room_for_another()
+    {
+        string own = Platform.Identification.Player.AccountId;
+        Platform.Dispose();
+
+        Assert.Throws<InvalidOperationException>(Builder().WithPlayer("").Build);
+        Assert.Throws<ArgumentException>(Builder().WithTelemetry(new() { AdditionalGlobalTags = { ["provider"] = "taken" } }).Build);
+
+        Assert.Equal(own, Builder(logsIn: false).Build().Identification.Player.AccountId);
+    }
+
+    [Fact]
     public void A_given_player_replaces_the_stored_one_in_the_given_folder()
     {
         const string Given = "aaaaaaaa-0000-4000-8000-000000000001";

@@ -47,7 +47,7 @@ public sealed class LoggingTests : PlatformTest
         int before = Logged.Count;
         var crashing = new Thread(() => logger.UnhandledExceptionLogger(null, new(new FormatException("Boom"), isTerminating: true)));
 
-        crashing.Start();
+        crashing.UnsafeStart();   // as in a real crash, the thread no longer knows its game
         crashing.Join();
         using (Engine.Game.Headless())
             logger.UnhandledExceptionLogger(null, new(new FormatException("Elsewhere"), isTerminating: false));

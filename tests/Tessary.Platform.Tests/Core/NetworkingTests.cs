@@ -128,6 +128,7 @@ public sealed class NetworkingTests : PlatformTest
     [Theory]
     [InlineData(HTTPMethod.Get, Service, "GET method does not allow payload")]
     [InlineData(HTTPMethod.Unknown, Service, "Invalid HTTP method")]
+    [InlineData(HTTPMethod.Post, "/accounts", "Invalid URL")]
     [InlineData(HTTPMethod.Post, "https://no host/", "Invalid URL")]
     public void What_cannot_be_sent_is_refused_at_once(HTTPMethod method, string url, string reason)
     {

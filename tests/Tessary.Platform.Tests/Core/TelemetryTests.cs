@@ -48,6 +48,17 @@ public sealed class TelemetryTests : PlatformTest
     }
 
     [Fact]
+    public void An_instrument_can_be_made_in_the_background_and_keeps_the_games_time()
+    {
+        IPlatformMetrics metrics = Metrics;
+
+        ICounter counter = Game.Await(Task.Run(() => metrics.CreateCounter("late", null, null)));
+        counter.Add(1);
+
+        Assert.Equal(Game.Now.ToUnixTimeMilliseconds() * 1_000_000, Assert.Single(((Sum)Take(counter).MetricType).DataPoints).TimeUnixNano);
+    }
+
+    [Fact]
     public void No_measurement_is_lost_while_another_thread_uploads()
     {
         ICounter counter = Metrics.CreateCounter("c", null, null);

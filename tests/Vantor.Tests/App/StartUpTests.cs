@@ -150,6 +150,7 @@ public sealed class StartUpTests : IDisposable
 
     [Theory]
     [InlineData("""{"accountId":""}""", "null or empty")]
+    [InlineData("null", "Error loading")]
     [InlineData("""{"accountId":7}""", "Error loading")]
     [InlineData("""{"accountId":"old"}""", "Failed to load new")]
     public void A_migration_that_fails_keeps_the_old_folder(string player, string error)

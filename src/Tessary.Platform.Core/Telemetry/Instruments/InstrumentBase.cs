@@ -9,7 +9,7 @@ public abstract class InstrumentBase<TPoint> : IInstrumentBase where TPoint : Da
     const int LongestTag = 200;
     const long NanosecondsInAMillisecond = 1_000_000;
 
-    readonly TimeProvider _clock = Game.Current.Clock;
+    readonly TimeProvider _clock = Game.Nearest?.Clock ?? TimeProvider.System;
     readonly OrderedDictionary<string, TPoint> _dataPoints = [];
     readonly Lock _lock = new();
     volatile bool _isDirty = true;
