@@ -118,7 +118,7 @@ public sealed class HeroChecks : ContentCheck
     public void Challenges_count_something_and_fill_all_places_at_once()
     {
         Unique(Challenges.Select(row => row.Trophies));
-        Assert.Equal([0, 1, 2], Challenges.Take(3).Select(row => row.Trophies));
+        Assert.Equal([1, 2, 3], Challenges.Take(3).Select(row => row.Trophies));
         Every(Challenges, row =>
             new ProgressChallengeTracker(row).EnemyType is null or "" || Enemies.Any(enemy => enemy.ProgressType == row.Challenge));
         Every(Challenges, row => row.Amount > 0 && new ProgressChallengeTracker(row).GetDescription() != "");
