@@ -13,6 +13,12 @@ partial class DungeonMain
         _encounterContainers.ForEach(UpdateBubble);
     }
 
+    void UpdateAfterTrophyGain()
+    {
+        _townHud?.UpdateCounters();
+        UpdateEncounterContainers(allowDisabling: false);
+    }
+
     /// <summary>The first speaker of a container has the bubble. A check in front of him that the hero fails hides it.</summary>
     void UpdateBubble(EncounterContainer container)
     {

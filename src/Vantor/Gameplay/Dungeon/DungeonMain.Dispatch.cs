@@ -36,7 +36,7 @@ partial class DungeonMain
             GateEncounter gate => await PassAsync(gate, token),
             ShopCounter counter => await ShopAsync(counter, token),
             BasicInteractionEncounter interaction => Interact(interaction),
-            DungeonExitEncounter exit => await OfferExitAsync(exit, visit, token),
+            DungeonExitEncounter exit => await _endings.OfferExitAsync(exit, visit, token),
             PassageCheck check => await check.ResolveAsync(_characterData, token),
             QuestEncounter giver => await TalkAsync(giver, visit, token),
             QuestEntryEncounter => OpenQuestLog(),
@@ -86,7 +86,7 @@ partial class DungeonMain
         using Meanwhile noMap = Meanwhile.Hide(_ui.MapButton);
         await counter.ResolveAsync(_characterData, token);
         if (counter is PetShopEncounter)
-            SetupCanFeedPetsNotification();
+            _townHud?.SetupCanFeedPetsNotification();
         return false;
     }
 
@@ -136,14 +136,14 @@ partial class DungeonMain
     async Task<bool> FishAsync(FishingEncounter spot, ContainerVisit visit, CancellationToken token)
     {
         using Meanwhile noMap = Meanwhile.Hide(_ui.MapButton), noBar = Meanwhile.Hide(_ui.CityBottomBar?.Object);
-        RenewFoodRequests();
+        PetFoodRequirementsProvider.UpdatePetFoodRequirements(PlayerState.Pets, _characterData.GetPetFeedingData());
         List<FoodRequest> wishes = [.. PlayerState.Pets.SelectMany(pet => pet.FoodRequests).Where(request => !request.IsFulfilled)];
         EncounterContainer container = visit.Container;
         Vector3 bank = container.Position + (container.Object.Forward * (container.AggroRange + PlayerTweakable.Instance.EscapeDistance));
         await spot.ResolveAsync(
             _characterData, _playerController, _cameraController, PlayerState.Fishes, PlayerState.Baits, wishes, Landing(visit, bank), token);
         ArmHero();
-        SetupCanFeedPetsNotification();
+        _townHud?.SetupCanFeedPetsNotification();
         return false;
     }
 

@@ -34,7 +34,7 @@ partial class DungeonMain
                 visit.ForceContinue = true;
                 break;
             case EnemyEncounter.Result.PlayerLost:
-                await DieAsync(token);
+                await _endings.DieAsync(token);
                 break;
             default:
                 throw new ArgumentOutOfRangeException(nameof(group), result, "A fight ends with a win, a loss or an escape.");

@@ -1,7 +1,10 @@
 using Vantor.Audio;
+using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
+using Vantor.Interface.Dungeon.Hud;
 
 namespace Vantor.Gameplay.Dungeon;
 
@@ -44,6 +47,21 @@ partial class DungeonMain
         Vector3? destination = await _ui.Map.OpenAsync(_playerController.VisibilityController, _playerController.Position, _ui.MapButton, token);
         VantorAudio.HandleAudioEvent(VantorAudio.EventMapClosed);
         return destination;
+    }
+
+    /// <summary>Brings the hero face to face with a quest giver, and lets them talk.</summary>
+    async Task ClaimAtAsync(QuestEncounter giver, CancellationToken token)
+    {
+        QuestTweakable tuning = QuestTweakable.Instance;
+        SceneObject character = giver.NpcCharacterNode ?? giver.Object;
+        BottomBar bar = _ui.CityBottomBar!;
+        bar.SetHighlightedButtonInstant(BottomBar.Selection.Town);
+        Vector3 front = character.Position + (character.Forward * tuning.TeleportToClaimNpcQuestTargetDistance);
+        using (Meanwhile.Hide(bar.Object))
+            await Teleport(front, -character.Forward, tuning.TeleportExtraPostDelayWhenClaimingNpcQuest);
+        EncounterContainer container = giver.Object.FindAbove<EncounterContainer>()!;
+        var visit = new ContainerVisit(container, TriggerOnEntry.BecausePlayerAction, stopHero: () => { }, _playerController.Position);
+        await ResolveEncounterContainerAsync(visit, isCalledAway: () => false, token);
     }
 
     void PlaceParty(Vector3 destination, Vector3? facing)

@@ -46,7 +46,7 @@ partial class DungeonMain
         }
         if (!SceneIsQuestLocation && visit.IsActivated)
             _characterData.Analytics.TrackEncounterResult(visit.Container.Object.Name);
-        UpdateCounters();
+        _townHud?.UpdateCounters();
     }
 
     void RemoveEncountersFromContainer(EncounterContainer container, IEnumerable<IEncounter> encounters)

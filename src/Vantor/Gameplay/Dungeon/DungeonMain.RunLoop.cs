@@ -16,26 +16,11 @@ partial class DungeonMain
     {
         while (true)
         {
-            if (!await SurviveAsync(RunPassAsync(token)))
+            if (!await RunPassAsync(token).SurviveAsync(this))
                 await RecoverAsync(token);
 
             // The losers of the race tidy up in the next frame, before the new one starts. Nor can a pass that ends at once freeze the game.
             await Frame.Next(token);
-        }
-    }
-
-    /// <summary>Logs a failure in place of passing it on, and returns whether there was none.</summary>
-    async Task<bool> SurviveAsync(Task work)
-    {
-        try
-        {
-            await work;
-            return true;
-        }
-        catch (Exception error) when (error is not OperationCanceledException)
-        {
-            Log.Error(error, this);
-            return false;
         }
     }
 
@@ -58,7 +43,7 @@ partial class DungeonMain
             token,
             race => WhenEncounterInterruptAsync(pass, race),
             race => WhenMapButtonInterruptAsync(pass, race),
-            race => SceneIsQuestLocation ? WhenButtonInterruptDungeonAsync(pass, race) : WhenButtonInterruptCityAsync(pass, race),
-            race => WhenEscapeButtonInterruptAsync(pass, race));
+            race => _townBar?.WhenButtonInterruptCityAsync(pass, race) ?? WhenButtonInterruptDungeonAsync(pass, race),
+            race => _endings.WhenEscapeButtonInterruptAsync(pass, race));
     }
 }

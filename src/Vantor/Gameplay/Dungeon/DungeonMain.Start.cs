@@ -49,6 +49,13 @@ partial class DungeonMain
         SpawnHero();
         _ground = _playerController.Object.FindAbove<Ground>()!;
         _ways = new(_ground);
+        _endings = new(this, _dungeonCts, _ui, _characterData, _playerController, pets: () => [_petController, _savedPetController]);
+        _townBar = _townHud is null ? null : new(_ui, _townHud, _characterData, _playerController)
+        {
+            OnHeroClosed = ReplaceChangedPet,
+            OnTrophyGain = UpdateAfterTrophyGain,
+            ClaimAtAsync = ClaimAtAsync,
+        };
         PrepareEncounters();
         ConnectLevel();
         SetUpHud(spec);
@@ -96,6 +103,15 @@ partial class DungeonMain
         Action<bool>? onLowHealth = SceneIsQuestLocation ? _ui.PetButton.PlayDangerAnimation : null;
         _petController.Initialize(pet, _playerController.Object, onLowHealth, shouldShowHealthBar: SceneIsQuestLocation);
         _petController.SetCharacterEffectContainer(_characterEffectContainer);
+    }
+
+    void ReplaceChangedPet()
+    {
+        if (IsDestroyed || ReferenceEquals(_characterData.Pet, _petController.OrNull?.Pet))
+            return;
+        _petController.OrNull?.Object.Destroy();
+        _petController = null;
+        InstantiatePetIfEquipped();
     }
 
     void StartSight(Colour mapFogColour)

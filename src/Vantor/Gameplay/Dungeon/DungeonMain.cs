@@ -21,6 +21,9 @@ namespace Vantor.Gameplay.Dungeon;
 /// </summary>
 public sealed partial class DungeonMain : Component
 {
+    /// <summary>The scene that every run ends in.</summary>
+    public const string TownScene = "City";
+
     static readonly ILogger Logger = LogManager.GetLogger<DungeonMain>();
 
     readonly List<EncounterContainer> _encounterContainers = [];
@@ -37,11 +40,16 @@ public sealed partial class DungeonMain : Component
     PlayerController _playerController = null!;
     CameraController _cameraController = null!;
     HeroSteering _steering = null!;
+    RunEndings _endings = null!;
     Ground _ground = null!;
     Ways _ways = null!;
     LootGenerator _lootGenerator = null!;
     PetController? _petController;
     PetController? _savedPetController;
+
+    // Both are null in a dungeon.
+    TownHud? _townHud;
+    TownBar? _townBar;
 
     /// <summary>Ends every task of the run. An ending cancels it before it settles the loot, and goes on under this component's own token.</summary>
     CancellationTokenSource _dungeonCts = null!;
@@ -71,6 +79,7 @@ public sealed partial class DungeonMain : Component
         _dungeonCts = CancellationTokenSource.CreateLinkedTokenSource(Token);
         _characterData = PlayerState.CharacterData;
         _ui = Object.Create(SceneIsQuestLocation ? Prefabs.Instance.HUDDungeon : Prefabs.Instance.HUDCity);
+        _townHud = SceneIsQuestLocation ? null : new(_ui, _characterData);
         _characterEffectContainer = Object.Create(Prefabs.Instance.CharacterEffectContainer);
         SpawnEnemies();
 
@@ -98,10 +107,10 @@ public sealed partial class DungeonMain : Component
             return;
         foreach (ProximityTrigger trigger in _proximityTriggers)
             trigger.OrNull?.Watch(_playerController.Position);
-        if (SceneIsQuestLocation)
+        if (_townHud is null)
             RefreshDungeonHud();
         else
-            RefreshTownHud();
+            _townHud.Refresh();
     }
 
     protected override void OnDestroy() => Game.FocusChanged -= NoteFocus;

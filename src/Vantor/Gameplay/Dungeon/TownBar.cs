@@ -1,4 +1,5 @@
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Interface.Dungeon.Hud;
@@ -7,15 +8,24 @@ using Vantor.Interface.Popups;
 namespace Vantor.Gameplay.Dungeon;
 
 /// <summary>The town's bar: its screens are tabs, and one stays open until another is chosen.</summary>
-partial class DungeonMain
+sealed class TownBar(DungeonUI ui, TownHud hud, CharacterData hero, PlayerController avatar)
 {
     /// <summary>Chosen while the hero was busy, as when he steps back from a shop. It opens in the next pass.</summary>
     BottomBar.Selection? _wantedTab;
 
-    BottomBar Bar => _ui.CityBottomBar!;
+    /// <summary>The hero's screen has closed, on which another pet may have been chosen.</summary>
+    public required Action OnHeroClosed { get; init; }
+
+    /// <summary>The quest log has changed what the town shows.</summary>
+    public required Action OnTrophyGain { get; init; }
+
+    /// <summary>Takes the hero to the quest giver who was chosen in the log.</summary>
+    public required Func<QuestEncounter, CancellationToken, Task> ClaimAtAsync { get; init; }
+
+    BottomBar Bar => ui.CityBottomBar!;
 
     /// <summary>Ends when the player is back on the town tab.</summary>
-    async Task WhenButtonInterruptCityAsync(RunPass pass, CancellationToken token)
+    public async Task WhenButtonInterruptCityAsync(RunPass pass, CancellationToken token)
     {
         do
         {
@@ -24,7 +34,7 @@ partial class DungeonMain
                 token,
                 cycle => tab = ShowTabAsync(pass, cycle),
                 cycle => ChooseTabAsync(pass, cycle),
-                cycle => Bar.AnimateBarAsync(_ui, _playerController, cycle));
+                cycle => Bar.AnimateBarAsync(ui, avatar, cycle));
 
             // A tab gives the HUD back when it has closed, which must come before the next one takes it.
             // That is a frame at least, so one that ends at once can't freeze the game by opening again and again.
@@ -52,33 +62,24 @@ partial class DungeonMain
         BottomBar.Selection tab = Bar.CurrentSelection;
         if (tab == BottomBar.Selection.Town || !pass.TakeOver(Interrupt.TownBar))
             await Frame.Until(() => false, token);
-        using Meanwhile noMap = Meanwhile.Hide(_ui.MapButton), noLevel = Meanwhile.Hide(_ui.Background);
-        using Meanwhile noSettings = Meanwhile.Hide(_ui.SettingsButtonContainer);
+        using Meanwhile noMap = Meanwhile.Hide(ui.MapButton), noLevel = Meanwhile.Hide(ui.Background);
+        using Meanwhile noSettings = Meanwhile.Hide(ui.SettingsButtonContainer);
         if (tab == BottomBar.Selection.Quests)
             return await ShowQuestLogAsync(token);
         if (tab == BottomBar.Selection.Hero)
             await ShowHeroAsync(token);
         else
-            await Prefabs.Instance.MasteryPopup.ShowTabAsync(screen => screen.OpenAsync(_characterData, UpdateMasteriesCounter, token));
+            await Prefabs.Instance.MasteryPopup.ShowTabAsync(screen => screen.OpenAsync(hero, hud.UpdateMasteriesCounter, token));
         return null;
     }
 
     async Task ShowHeroAsync(CancellationToken token)
     {
-        _characterData.InventoryNewItemNotificationCounter = 0;
-        _ui.SetNewItemCounter(0);
-        using Meanwhile newPet = new(ReplaceChangedPet);
+        hero.InventoryNewItemNotificationCounter = 0;
+        ui.SetNewItemCounter(0);
+        using Meanwhile newPet = new(OnHeroClosed);
         await Prefabs.Instance.HeroPopup.ShowTabAsync(screen =>
-            screen.OpenAsync(_characterData, PlayerState.Items, PlayerState.Pets, PlayerState.Fishes, PlayerState.Baits, token));
-    }
-
-    void ReplaceChangedPet()
-    {
-        if (IsDestroyed || ReferenceEquals(_characterData.Pet, _petController.OrNull?.Pet))
-            return;
-        _petController.OrNull?.Object.Destroy();
-        _petController = null;
-        InstantiatePetIfEquipped();
+            screen.OpenAsync(hero, PlayerState.Items, PlayerState.Pets, PlayerState.Fishes, PlayerState.Baits, token));
     }
 
     async Task<QuestEncounter?> ShowQuestLogAsync(CancellationToken token)
@@ -86,27 +87,13 @@ partial class DungeonMain
         try
         {
             return await Prefabs.Instance.QuestLogPopup.ShowTabAsync(log =>
-                log.OpenAsync(_characterData, UpdateAfterTrophyGain, UpdateCounters, token));
+                log.OpenAsync(hero, OnTrophyGain, hud.UpdateCounters, token));
         }
         finally
         {
             // A quest that was entered from the log has taken the town away.
-            if (!IsDestroyed)
-                UpdateAfterTrophyGain();
+            if (!ui.IsDestroyed)
+                OnTrophyGain();
         }
-    }
-
-    /// <summary>Brings the hero face to face with a quest giver, and lets them talk.</summary>
-    async Task ClaimAtAsync(QuestEncounter giver, CancellationToken token)
-    {
-        QuestTweakable tuning = QuestTweakable.Instance;
-        SceneObject character = giver.NpcCharacterNode ?? giver.Object;
-        Bar.SetHighlightedButtonInstant(BottomBar.Selection.Town);
-        Vector3 front = character.Position + (character.Forward * tuning.TeleportToClaimNpcQuestTargetDistance);
-        using (Meanwhile.Hide(Bar.Object))
-            await Teleport(front, -character.Forward, tuning.TeleportExtraPostDelayWhenClaimingNpcQuest);
-        EncounterContainer container = giver.Object.FindAbove<EncounterContainer>()!;
-        var visit = new ContainerVisit(container, TriggerOnEntry.BecausePlayerAction, stopHero: () => { }, _playerController.Position);
-        await ResolveEncounterContainerAsync(visit, isCalledAway: () => false, token);
     }
 }
