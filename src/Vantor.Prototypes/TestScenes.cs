@@ -1,6 +1,8 @@
+using System.Net;
 using Tessary.Platform;
 using Vantor.App;
 using Vantor.Hero;
+using Vantor.Prototypes.Experiments.Backend;
 
 namespace Vantor.Prototypes;
 
@@ -33,13 +35,19 @@ public static class TestScenes
     {
         Scenes = new Dictionary<string, Action<Scene>>(
             [.. VantorGame.Setup.Scenes, .. All.Select(scene => KeyValuePair.Create(scene.Name, scene.Build))]),
-        Start =
-        [
-            _ => Main.Platform = GamePlatform.Build(PlatformEnvironment.Production),
-            _ => PlayerState.InitialiseWithoutPersistence(),
-        ],
+        Start = StartWith(server: null),
     };
 
-    /// <summary>The same game, starting in one scene.</summary>
-    public static GameSetup Opening(string name) => Setup with { Start = [.. Setup.Start, game => game.Scenes.Load(name)] };
+    /// <summary>The same game, starting in one scene. With a server, its platform has a connection to it.</summary>
+    public static GameSetup Opening(string name, DnsEndPoint? server = null) => Setup with
+    {
+        Start = [.. StartWith(server), game => game.Scenes.Load(name)],
+        LogSinks = server is null ? [] : [LogBoard.Hear],
+    };
+
+    static Action<Game>[] StartWith(DnsEndPoint? server) =>
+    [
+        _ => Main.Platform = server is null ? GamePlatform.Build(PlatformEnvironment.Production) : BackendScenes.PlatformFor(server),
+        _ => PlayerState.InitialiseWithoutPersistence(),
+    ];
 }

@@ -8,7 +8,7 @@ public enum Key
     Digit0, Digit1, Digit2, Digit3, Digit4,
     Digit5, Digit6, Digit7, Digit8, Digit9,
     Up, Down, Left, Right,
-    Space, Enter, Escape, Tab, Shift, Control,
+    Space, Enter, Escape, Tab, LeftShift, RightShift, Control,
     MiddleButton, RightButton,
 
     /// <summary>Stands for all the rest, for whoever waits for any key.</summary>

@@ -10,9 +10,9 @@ sealed class InputReader(Game game, Window window)
         .. Enum.GetValues<Key>().SelectMany(key => PhysicalKeysOf(key).Select(physical => (physical, key))),
     ];
 
-    static readonly (MouseButton Button, Key Key)[] Buttons = [(MouseButton.Right, Key.RightButton), (MouseButton.Middle, Key.MiddleButton)];
+    static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
 
-    bool _isButtonHeard;
+    bool _areButtonsHeard, _isCursorLocked;
 
     public bool IsClosing { get; private set; }
 
@@ -20,6 +20,7 @@ sealed class InputReader(Game game, Window window)
 
     public void Read()
     {
+        FollowLock();
         Raylib.PollInputEvents();
         IsClosing |= Raylib.WindowShouldClose();
         try
@@ -39,52 +40,61 @@ sealed class InputReader(Game game, Window window)
     {
         >= Key.Digit0 and <= Key.Digit9 => [KeyboardKey.Zero + (key - Key.Digit0), KeyboardKey.Kp0 + (key - Key.Digit0)],
         Key.Enter => [KeyboardKey.Enter, KeyboardKey.KpEnter],
-        Key.Shift => [KeyboardKey.LeftShift, KeyboardKey.RightShift],
         Key.Control => [KeyboardKey.LeftControl, KeyboardKey.RightControl],
         Key.Other => [.. Enum.GetValues<KeyboardKey>().Except([KeyboardKey.Null, .. NamedKeys.SelectMany(PhysicalKeysOf)])],
         _ => Enum.TryParse(key.ToString(), out KeyboardKey same) ? [same] : [],
     };
 
-    void ReadMouse()
+    void FollowLock()
     {
-        ReadLeftButton();
-        if (Raylib.GetMouseWheelMoveV().Y is not 0 and var notches)
-            game.Pointer.Wheel(notches);
-        foreach (var (button, key) in Buttons)
-        {
-            if (Raylib.IsMouseButtonPressed(button))
-                game.Keyboard.Press(key);
-            if (Raylib.IsMouseButtonReleased(button))
-                game.Keyboard.Release(key);
-        }
+        if (game.Pointer.IsLocked != _isCursorLocked)
+            Window.LockCursor(_isCursorLocked = game.Pointer.IsLocked);
     }
 
-    /// <summary>Raylib's own state of the button misses a quick tap, and serves only where nothing is heard.</summary>
-    void ReadLeftButton()
+    /// <summary>Raylib's own state of the buttons misses a quick tap, so presses are taken from it only where none is heard.</summary>
+    void ReadMouse()
     {
-        while (LeftButton.TryTake(out var change))
+        while (MouseButtons.TryTake(out MouseButtons.Change change))
         {
-            _isButtonHeard = true;
+            _areButtonsHeard = true;
             MovePointerTo(change.Place);
-            if (change.IsDown)
-                game.Pointer.Press();
-            else
-                game.Pointer.Release();
+            Report(change.IsLeft ? MouseButton.Left : MouseButton.Right, change.IsDown);
         }
         MovePointerTo(Raylib.GetMousePosition());
-        if (!_isButtonHeard && Raylib.IsMouseButtonPressed(MouseButton.Left))
+        if (_isCursorLocked)
+            game.Pointer.MoveBy(ToPixels(Raylib.GetMouseDelta()));
+        foreach (MouseButton button in Buttons)
+        {
+            if (Raylib.IsMouseButtonPressed(button) && (!_areButtonsHeard || button == MouseButton.Middle))
+                Report(button, isDown: true);
+            if (Raylib.IsMouseButtonReleased(button))
+                Report(button, isDown: false);
+        }
+        if (Raylib.GetMouseWheelMoveV().Y is not 0 and var notches)
+            game.Pointer.Wheel(notches);
+    }
+
+    void Report(MouseButton button, bool isDown)
+    {
+        Key key = button == MouseButton.Right ? Key.RightButton : Key.MiddleButton;
+        if (button == MouseButton.Left && isDown)
             game.Pointer.Press();
-        if (Raylib.IsMouseButtonReleased(MouseButton.Left))
+        else if (button == MouseButton.Left)
             game.Pointer.Release();
+        else if (isDown)
+            game.Keyboard.Press(key);
+        else
+            game.Keyboard.Release(key);
+    }
+
+    void MovePointerTo(Vector2 points)
+    {
+        if (!_isCursorLocked && ToPixels(points) is var pixels && pixels != game.Pointer.Position)
+            game.Pointer.MoveTo(pixels);
     }
 
     /// <summary>Some desktops count the pointer in points, of which each has several pixels.</summary>
-    void MovePointerTo(Vector2 points)
-    {
-        Vector2 pixels = points * window.Size.Width / Math.Max(1, Raylib.GetScreenWidth());
-        if (pixels != game.Pointer.Position)
-            game.Pointer.MoveTo(pixels);
-    }
+    Vector2 ToPixels(Vector2 points) => points * window.Size.Width / Math.Max(1, Raylib.GetScreenWidth());
 
     /// <summary>Presses come from Raylib's queue, which also has the keys that are up again by now.</summary>
     void ReadKeys()

@@ -30,7 +30,7 @@ static class Launcher
                 window.ShowLoadingPicture();
             if (options.IsPlayed)
                 Precompiler.Begin();
-            GameSetup setup = options.Scene is null ? VantorGame.Setup : TestScenes.Opening(options.Scene);
+            GameSetup setup = options.Scene is null ? VantorGame.Setup : TestScenes.Opening(options.Scene, options.Server);
             Start(options, window, setup with { DataFolder = dataFolder, WindowSize = window.Size.Vector, LogSinks = [.. setup.LogSinks, Record] });
             return hasErrors && !options.IsPlayed ? 1 : 0;
         }

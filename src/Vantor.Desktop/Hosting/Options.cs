@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 using Vantor.Desktop.Graphics;
 
 namespace Vantor.Desktop.Hosting;
@@ -14,6 +15,7 @@ sealed record Options
           --data FOLDER               for saves, settings and the log
           --scenes                    lists the scenes that open alone
           --scene NAME                opens one of them, with a hero who is never saved
+          --server HOST:PORT          gives that scene a connection to a game server
           --picture FILE.png          saves a picture and closes
           --after SECONDS             of play before the picture or the measuring; 1 unless given
           --measure FRAMES            prints how fast the game starts and draws, and closes
@@ -22,6 +24,7 @@ sealed record Options
     public bool WantsHelp { get; private init; }
     public bool ListsScenes { get; private init; }
     public string? Scene { get; private init; }
+    public DnsEndPoint? Server { get; private init; }
     public string? Picture { get; private init; }
     public float After { get; private init; } = 1;
     public int? MeasuredFrames { get; private init; }
@@ -43,6 +46,7 @@ sealed record Options
                 "--help" or "-h" => options with { WantsHelp = true },
                 "--scenes" => options with { ListsScenes = true },
                 "--scene" => options with { Scene = Value() },
+                "--server" => options with { Server = ReadServer(Value()) ?? throw Needs("an address such as localhost:3250") },
                 "--data" => options with { DataFolder = Value() },
                 "--picture" => options with { Picture = ReadPicture(Value()) ?? throw Needs("a file ending in .png") },
                 "--after" => options with { After = ReadSeconds(Value()) ?? throw Needs("seconds") },
@@ -56,12 +60,15 @@ sealed record Options
 
             CannotPlayException Needs(string what) => new($"'{name}' needs {what}.");
         }
-        return options;
+        return options is { Server: not null, Scene: null } ? throw new CannotPlayException("'--server' needs a '--scene'.") : options;
     }
 
     static T? Number<T>(string text) where T : struct, IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out T number) ? number : null;
 
     static string? ReadPicture(string text) => Path.GetExtension(text) == ".png" ? text : null;
+
+    static DnsEndPoint? ReadServer(string text) =>
+        text.Split(':') is [{ Length: > 0 } host, var digits] && Number<ushort>(digits) is > 0 and var port ? new(host, port) : null;
 
     static float? ReadSeconds(string text) => Number<float>(text) is >= 0 and < float.PositiveInfinity and var seconds ? seconds : null;
 

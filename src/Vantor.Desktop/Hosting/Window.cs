@@ -28,7 +28,7 @@ sealed class Window : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!isPlayed)
             return;
-        LeftButton.Listen();
+        MouseButtons.Listen();
         Raylib.SetWindowMinSize(Smallest.Width, Smallest.Height);
         if (size is null)
             FitMonitor();
@@ -53,6 +53,14 @@ sealed class Window : IDisposable
     {
         Raylib.ToggleBorderlessWindowed();
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+    }
+
+    public static void LockCursor(bool isLocked)
+    {
+        if (isLocked)
+            Raylib.DisableCursor();
+        else
+            Raylib.EnableCursor();
     }
 
     public static void Copy(string text) => Raylib.SetClipboardText(text);

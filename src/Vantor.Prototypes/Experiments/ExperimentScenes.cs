@@ -5,5 +5,9 @@ public static class ExperimentScenes
 {
     public static IReadOnlyList<TestScene> All { get; } =
     [
+        .. Navigation.NavigationScenes.All,
+        .. Controls.ControlScenes.All,
+        .. SavedLevels.SavedLevelScenes.All,
+        .. Backend.BackendScenes.All,
     ];
 }

@@ -16,6 +16,9 @@ public class OptionsTests
     [InlineData("--size 1280", "'--size' needs a size")]
     [InlineData("--size 0x720", "'--size' needs a size")]
     [InlineData("--picture shot.doc", "'--picture' needs a file")]
+    [InlineData("--server localhost", "'--server' needs an address")]
+    [InlineData("--server localhost:70000", "'--server' needs an address")]
+    [InlineData("--server localhost:3250", "'--server' needs a '--scene'")]
     public void A_mistake_is_named(string line, string complaint) =>
         Assert.StartsWith(complaint, Assert.Throws<CannotPlayException>(() => Options.Parse(line.Split(' '))).Message);
 

@@ -6,12 +6,12 @@ using Vantor.Desktop.Graphics;
 namespace Vantor.Desktop.Hosting;
 
 /// <summary>
-/// Every press and release of the left mouse button, overheard on its way from the desktop to Raylib.
-/// Raylib keeps only the button's last state, and so forgets a tap on a trackpad, or a click within one slow frame.
+/// Every press and release of the left and right mouse buttons, overheard on its way from the desktop to Raylib.
+/// Raylib keeps only a button's last state, and so forgets a tap on a trackpad, or a click within one slow frame.
 /// </summary>
-static unsafe partial class LeftButton
+static unsafe partial class MouseButtons
 {
-    static readonly ConcurrentQueue<(Vector2 Place, bool IsDown)> Heard = [];
+    static readonly ConcurrentQueue<Change> Heard = [];
 
     /// <summary>Once, when the window is open. On a desktop that offers no way, nothing is ever heard.</summary>
     public static void Listen()
@@ -25,12 +25,14 @@ static unsafe partial class LeftButton
     }
 
     /// <summary>The oldest change that wasn't taken yet, with the pointer's place as Raylib counts it.</summary>
-    public static bool TryTake(out (Vector2 Place, bool IsDown) change) => Heard.TryDequeue(out change);
+    public static bool TryTake(out Change change) => Heard.TryDequeue(out change);
+
+    public readonly record struct Change(Vector2 Place, bool IsLeft, bool IsDown);
 
     /// <summary>Xlib lets a program step in where it decodes the events of a kind.</summary>
     static partial class X11
     {
-        const int ButtonPress = 4, ButtonRelease = 5, Left = 1;
+        const int ButtonPress = 4, ButtonRelease = 5, Left = 1, Right = 3;
 
         static delegate* unmanaged<nint, nint, WireEvent*, int> _decode;
 
@@ -46,8 +48,9 @@ static unsafe partial class LeftButton
         [UnmanagedCallersOnly]
         static int Hear(nint display, nint decoded, WireEvent* wire)
         {
-            if (wire->Button == Left)
-                Heard.Enqueue((new(wire->X, wire->Y), (wire->Kind & 0x7F) == ButtonPress));   // the top bit marks those that programs send
+            bool isDown = (wire->Kind & 0x7F) == ButtonPress;   // the top bit marks those that programs send
+            if (wire->Button is Left or Right)
+                Heard.Enqueue(new(new(wire->X, wire->Y), wire->Button == Left, isDown));
             return _decode(display, decoded, wire);
         }
 
@@ -68,15 +71,15 @@ static unsafe partial class LeftButton
     /// <summary>A hook on the mouse messages of this thread alone.</summary>
     static partial class Windows
     {
-        const int MouseHook = 7, Taken = 0, LeftDown = 0x201, LeftUp = 0x202;
+        const int MouseHook = 7, Taken = 0, LeftDown = 0x201, LeftUp = 0x202, RightDown = 0x204, RightUp = 0x205;
 
         public static void Listen() => SetWindowsHookExW(MouseHook, &Hear, 0, GetCurrentThreadId());
 
         [UnmanagedCallersOnly]
         static nint Hear(int code, nint message, nint details)
         {
-            if (code == Taken && message is LeftDown or LeftUp)
-                Heard.Enqueue((Raylib.GetMousePosition(), message == LeftDown));
+            if (code == Taken && message is LeftDown or LeftUp or RightDown or RightUp)
+                Heard.Enqueue(new(Raylib.GetMousePosition(), message is LeftDown or LeftUp, message is LeftDown or RightDown));
             return CallNextHookEx(0, code, message, details);
         }
 
@@ -93,7 +96,7 @@ static unsafe partial class LeftButton
     /// <summary>Only Raylib's library for macOS exports the functions of GLFW, on which it is built.</summary>
     static class Glfw
     {
-        const int Left = 0, Press = 1;
+        const int Left = 0, Right = 1, Press = 1;
 
         static delegate* unmanaged<nint, int, int, int, void> _tellRaylib;
 
@@ -112,8 +115,8 @@ static unsafe partial class LeftButton
         [UnmanagedCallersOnly]
         static void Hear(nint window, int button, int action, int modifiers)
         {
-            if (button == Left)
-                Heard.Enqueue((Raylib.GetMousePosition(), action == Press));
+            if (button is Left or Right)
+                Heard.Enqueue(new(Raylib.GetMousePosition(), button == Left, action == Press));
             if (_tellRaylib != null)
                 _tellRaylib(window, button, action, modifiers);
         }
