@@ -1,3 +1,5 @@
+using Vantor.Prototypes.Experiments;
+
 namespace Vantor.Desktop.Tests;
 
 /// <summary>
@@ -15,6 +17,8 @@ public sealed class WindowTests : IDisposable
 
     public static TheoryData<string> EachQuality => [.. Qualities];
 
+    public static TheoryData<string> EachPrototype => [.. ExperimentScenes.All.Select(scene => scene.Name)];
+
     public void Dispose() => _scratch.Delete(recursive: true);
 
     [Theory]
@@ -28,6 +32,15 @@ public sealed class WindowTests : IDisposable
         Assert.Equal((reference.Width, reference.Height), (picture.Width, picture.Height));
         Assert.InRange(Blocks(picture).Zip(Blocks(reference), Vector3.Distance).Max(), 0, Tolerance);
         Assert.Equal(quality, Qualities.MinBy(other => Difference(picture, Reference(other))));
+    }
+
+    [Theory]
+    [MemberData(nameof(EachPrototype))]
+    public void A_prototype_is_drawn_without_an_error(string scene)
+    {
+        Bitmap picture = Photograph(scene, "--quality", "low");
+
+        Assert.True(Blocks(picture).Distinct().Count() > 1, "The picture has only one colour.");
     }
 
     [Fact]
