@@ -1,5 +1,3 @@
-using Tessary.Platform.Metagame;
-
 namespace Tessary.Platform;
 
 partial class TessaryPlatformBuilder

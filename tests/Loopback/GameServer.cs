@@ -3,7 +3,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using Google.Protobuf;
-using Tessary.Platform.Metagame;
+using Tessary.Platform;
 
 namespace Loopback;
 

@@ -1,19 +1,17 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Tessary.Platform;
 using Tessary.Platform.Shared;
-using Json = System.Text.Json.JsonSerializer;
 
 namespace Karrow;
 
 /// <summary>Any object as JSON text. Made without settings, it refuses members that the wanted type lacks.</summary>
 public sealed class JsonSerializer(JsonSerializerOptions settings) : IKarrowSerializer
 {
-    /// <summary>Public properties and fields under their own names, read in any letter case; other members are passed over.</summary>
-    internal static readonly JsonSerializerOptions DefaultSettings = new()
+    /// <summary>As lenient as the platform's other services; unknown members are passed over.</summary>
+    internal static readonly JsonSerializerOptions DefaultSettings = new(PlatformJson.Options)
     {
-        IncludeFields = true,
-        PropertyNameCaseInsensitive = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new AnyJsonConverter() },
     };
@@ -22,10 +20,10 @@ public sealed class JsonSerializer(JsonSerializerOptions settings) : IKarrowSeri
 
     public JsonSerializer() : this(StrictSettings) { }
 
-    public byte[] Encode(object? message) => Json.SerializeToUtf8Bytes(message, settings);
+    public byte[] Encode(object? message) => PlatformJson.Write(message, settings);
 
     public T Decode<T>(byte[] buffer) => Decode(buffer, typeof(T)) is T value ? value : default!;
 
     /// <summary>No bytes are no object.</summary>
-    public object? Decode(byte[] buffer, Type type) => buffer.Length == 0 ? null : Json.Deserialize(buffer, type, settings);
+    public object? Decode(byte[] buffer, Type type) => buffer.Length == 0 ? null : PlatformJson.Read(buffer, type, settings);
 }

@@ -15,14 +15,19 @@ sealed partial class StaticKarrowBinding
     readonly Dictionary<long, int> _eventHandlersIds = [];
     KarrowLogLevel _currentLogLevel = KarrowLogLevel.Disable;
 
-    public StaticKarrowBinding()
+    /// <summary>The first use starts the transport. If that fails, the next one tries again.</summary>
+    public static StaticKarrowBinding Current
     {
-        if (_library.InitLogFunction(LogFunction) != KcRcOk)
-            throw new InvalidOperationException("Cannot initialize log function");
-        _library.Init(_currentLogLevel, caFile: null, Platform, BuildNumber, DesktopLayer.Current.Application.Version);
+        get
+        {
+            StaticKarrowBinding binding = Game.Current.State<StaticKarrowBinding>();
+            if (!binding.IsNativeLibInitialized)
+                binding.InitializeNativeLib();
+            return binding;
+        }
     }
 
-    public static StaticKarrowBinding Current => Game.Current.State<StaticKarrowBinding>();
+    public bool IsNativeLibInitialized { get; private set; }
 
     public IKarrowQueueDispatcher QueueDispatcher { get; set; } = new NullKarrowQueueDispatcher();
 
@@ -106,6 +111,14 @@ sealed partial class StaticKarrowBinding
     {
         if (level is >= KarrowLogLevel.Debug and <= KarrowLogLevel.Error)
             Log.Info($"[{level.ToString().ToUpperInvariant()}] {msg}");
+    }
+
+    void InitializeNativeLib()
+    {
+        if (_library.InitLogFunction(LogFunction) != KcRcOk)
+            throw new InvalidOperationException("Cannot initialize log function");
+        _library.Init(_currentLogLevel, caFile: null, Platform, BuildNumber, DesktopLayer.Current.Application.Version);
+        IsNativeLibInitialized = true;
     }
 
     void CheckPinned(int code, string operation)

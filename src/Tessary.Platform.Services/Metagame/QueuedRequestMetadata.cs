@@ -1,4 +1,4 @@
 namespace Tessary.Platform.Metagame;
 
 /// <summary>A request that waits in the connection's queue.</summary>
-public readonly record struct QueuedRequestMetadata(int Identifier, string Route, QueuedRequestOptions Options);
+public record struct QueuedRequestMetadata(int Identifier, string Route, QueuedRequestOptions Options);

@@ -1,4 +1,4 @@
 namespace Tessary.Platform.Metagame;
 
-/// <summary>Whether a server error holds up the queue until the game has handled it.</summary>
-public readonly record struct QueuedRequestOptions(bool ShouldHandleError = false);
+/// <summary>Whether a failure goes to the queue's error policy. If not, the next request is simply sent.</summary>
+public record struct QueuedRequestOptions(bool ShouldHandleError = false);

@@ -50,6 +50,14 @@ public sealed class ConfigurationClientTests : MetagameTest
     }
 
     [Fact]
+    public void A_document_from_a_text_editor_is_read_as_leniently_as_the_platforms_other_files()
+    {
+        Exchange(("shop", "\uFEFF{ /* for the fair */ \"Price\": \"5\", }"));
+
+        Assert.Equal(new(5), _client.GetCachedConfig<Shop>("shop"));
+    }
+
+    [Fact]
     public void A_document_that_cannot_be_read_leaves_the_old_one_in_place()
     {
         Exchange(("shop", """{"Price":5}"""));

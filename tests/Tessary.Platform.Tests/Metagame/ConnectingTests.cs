@@ -222,6 +222,33 @@ public sealed class ConnectingTests : MetagameTest
     }
 
     [Fact]
+    public void The_connection_is_announced_before_a_request_that_has_waited_can_end_it()
+    {
+        Connect();
+        using var mocked = new MetagameConnection(
+            (IPlatformAccountManagerInternal)Platform.Account, Platform.Logger, Platform.Threading, new MockMetagameClientBuilder().Build(), new());
+        List<string> heard = [];
+        mocked.OnConnected += () => heard.Add("connected");
+        mocked.OnDisconnected += _ => heard.Add("disconnected");
+        Task<Result<string>> refused = mocked.QueueRequest<string>("unknown", () => null, new(ShouldHandleError: true)).Response;
+
+        Assert.True(Game.Await(mocked.Connect()).IsSuccessful);
+        Assert.Equal("404", ErrorOf(Game.Await(refused)).Code);
+        Assert.Equal(["connected", "disconnected"], heard);
+    }
+
+    [Fact]
+    public void A_connect_that_throws_spoils_no_later_one()
+    {
+        Options.HandshakeParameters["ballast"] = new('x', 17_000_000);
+        Assert.Equal("Error when Connect was called", Assert.ThrowsAny<Exception>(Connect).Message);
+
+        Options.HandshakeParameters.Remove("ballast");
+        Connect();
+        Assert.Equal(["connected"], Events);
+    }
+
+    [Fact]
     public void With_its_events_silenced_it_still_connects_and_sends()
     {
         Connection.ClearAllSubscriptions();

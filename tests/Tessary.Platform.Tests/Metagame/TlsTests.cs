@@ -2,7 +2,6 @@ using System.Security.Cryptography.X509Certificates;
 using Google.Protobuf.WellKnownTypes;
 using Karrow;
 using Karrow.Transport;
-using Tessary.Platform.Metagame;
 
 namespace Tessary.Platform.Tests.Metagame;
 

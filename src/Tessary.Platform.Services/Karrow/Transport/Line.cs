@@ -12,7 +12,7 @@ sealed class Line
     /// <summary>With this many packets unread, the server has to wait.</summary>
     const int InboxSize = 1024;
 
-    static readonly TimeSpan Linger = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan Linger = TimeSpan.FromSeconds(30);
 
     readonly Channel<Packet> _inbox = Channel.CreateBounded<Packet>(InboxSize);
     readonly Channel<byte[]> _outbox = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
@@ -31,7 +31,7 @@ sealed class Line
 
     public void Send(Packet packet) => _outbox.Writer.TryWrite(packet.ToBytes());
 
-    /// <summary>Hangs up once everything is sent, or after a short while.</summary>
+    /// <summary>Hangs up once everything is sent, or when the server hasn't taken it for too long.</summary>
     public void Close()
     {
         _outbox.Writer.TryComplete();

@@ -6,13 +6,15 @@ namespace Tessary.Platform.Metagame.Abstractions.Wallet;
 public class Currency : IReadOnlyCurrency, IEquatable<Currency>
 {
     public long Amount { get; set; }
-    public string Type { get; set; } = "";
+    public string? Type { get; set; }
+
+    string IReadOnlyCurrency.Type => Type!;
 
     public bool Equals(Currency? other) => other != null && (other.Type, other.Amount) == (Type, Amount);
 
     public override bool Equals(object? obj) => Equals(obj as Currency);
 
-    public override int GetHashCode() => unchecked(Type.GetHashCode() * 33) ^ Amount.GetHashCode();
+    public override int GetHashCode() => unchecked((Type?.GetHashCode() ?? 0) * 33) ^ Amount.GetHashCode();
 
     public override string ToString() => $"Currency {{ Type: {Type}, Amount: {Amount} }}";
 }

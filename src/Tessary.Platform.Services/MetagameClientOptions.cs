@@ -1,4 +1,4 @@
-namespace Tessary.Platform.Metagame;
+namespace Tessary.Platform;
 
 /// <summary>What a client is built from. Unless told otherwise, it calls a server on this computer.</summary>
 public sealed class MetagameClientOptions(

@@ -1,4 +1,4 @@
-namespace Tessary.Platform.Metagame;
+namespace Tessary.Platform;
 
 /// <summary>The client's share of the <see cref="MetagameConnectionOptions"/>.</summary>
 public interface IMetagameClientOptions

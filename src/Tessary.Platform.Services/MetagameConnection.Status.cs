@@ -1,8 +1,9 @@
 using Karrow;
 using Tessary.Platform.Account;
 using Tessary.Platform.Logging;
+using Tessary.Platform.Metagame;
 
-namespace Tessary.Platform.Metagame;
+namespace Tessary.Platform;
 
 // Connecting and disconnecting, and the events that tell of both.
 partial class MetagameConnection : IMetagameClientStatusHandler
@@ -48,17 +49,9 @@ partial class MetagameConnection : IMetagameClientStatusHandler
         EndAttempt(Interruption("its subscriptions were cleared"));
     }
 
-    void IMetagameClientStatusHandler.OnConnected(IMetagameClient client)
-    {
-        _requestHandler.SendWaitingRequests();
-        EndAttempt(error: null, OnConnected);
-    }
+    void IMetagameClientStatusHandler.OnConnected(IMetagameClient client) => Arrive(OnConnected);
 
-    void IMetagameClientStatusHandler.OnReconnected(IMetagameClient client)
-    {
-        _requestHandler.SendWaitingRequests();
-        EndAttempt(error: null, OnReconnected);
-    }
+    void IMetagameClientStatusHandler.OnReconnected(IMetagameClient client) => Arrive(OnReconnected);
 
     void IMetagameClientStatusHandler.OnFailedToConnect(IMetagameClient client, NetworkError? error)
     {
@@ -124,6 +117,20 @@ partial class MetagameConnection : IMetagameClientStatusHandler
         _metagameClient.Account = _accountManager.Account;
         _metagameClient.Connect();
         return attempt;
+    }
+
+    /// <summary>What has waited is sent last: a request that fails at once may disconnect, which nobody should hear of before the arrival.</summary>
+    void Arrive(Action? raiseEvent)
+    {
+        try
+        {
+            EndAttempt(error: null, raiseEvent);
+        }
+        finally
+        {
+            if (IsConnected)
+                _requestHandler.SendWaitingRequests();
+        }
     }
 
     /// <summary>The listeners hear first. If one of them connects again, that is a new attempt, which isn't ended here.</summary>

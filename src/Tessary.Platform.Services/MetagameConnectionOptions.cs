@@ -1,4 +1,6 @@
-namespace Tessary.Platform.Metagame;
+using Tessary.Platform.Metagame;
+
+namespace Tessary.Platform;
 
 /// <summary>What a game decides about its connection to the server.</summary>
 public sealed class MetagameConnectionOptions

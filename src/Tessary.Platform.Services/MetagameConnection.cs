@@ -2,10 +2,11 @@ using Karrow;
 using Tessary.Platform.Account;
 using Tessary.Platform.Device;
 using Tessary.Platform.Logging;
+using Tessary.Platform.Metagame;
 using Tessary.Platform.Metagame.Requests;
 using Tessary.Platform.Threading;
 
-namespace Tessary.Platform.Metagame;
+namespace Tessary.Platform;
 
 /// <summary>The game's one way to its server: it connects once the player is logged in, and turns the end of each request into a result.</summary>
 public sealed partial class MetagameConnection : IMetagameConnection

@@ -1,6 +1,7 @@
+using Tessary.Platform.Metagame;
 using Tessary.Platform.Metagame.Requests;
 
-namespace Tessary.Platform.Metagame;
+namespace Tessary.Platform;
 
 /// <summary>Puts a game's own handler in the place of the queue's policy.</summary>
 sealed class MetagameConnectionQueueServerErrorHandlerWrapper(IMetagameConnectionQueueServerErrorHandler? handler) : IMetagameQueueServerErrorHandler
