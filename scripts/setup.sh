@@ -55,6 +55,23 @@ ask_for() { printf '%s\n' "Some packages are missing and couldn't be installed. 
 
 can_be_root() { [ "$(id -u)" = 0 ] || command -v sudo >/dev/null; }
 
+# unpack PACKAGE puts the files of one of Debian's packages into .peers/PACKAGE, for a service that must not be installed.
+unpack() {
+    [ -d ".peers/$1" ] && return 0
+    command -v apt-get >/dev/null && mkdir -p .peers || return 1
+
+    local work status
+    work=$(mktemp -d "$PWD/.peers/download.XXXXXX") || return 1
+    (
+        cd "$work" || exit 1
+        apt-get download -qq "$1" 2>/dev/null || { as_root apt-get update -qq && apt-get download -qq "$1"; } || exit 1
+        dpkg -x ./*.deb files && mv files "../$1"
+    )
+    status=$?
+    rm -rf "$work"
+    return $status
+}
+
 as_root() {
     if [ "$(id -u)" = 0 ]; then "$@"; else sudo "$@"; fi
 }

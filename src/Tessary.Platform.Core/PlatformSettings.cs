@@ -7,6 +7,24 @@ public sealed record PlatformSettings
 
     public required ServiceHosts Hosts { get; init; }
 
+    /// <summary>The hosts that are asked for the time over SNTP, in turn.</summary>
+    public required IReadOnlyList<string> TimeServers { get; init; }
+
+    /// <summary>Answers a GET with the seconds since 1970.</summary>
+    public required string TimeUrl { get; init; }
+
+    /// <summary>Hears which experiments a player takes part in.</summary>
+    public required string ExperimentsUrl { get; init; }
+
+    /// <summary>Has the newest table of device tiers, for tools.</summary>
+    public required string ContentDeliveryHost { get; init; }
+
+    /// <summary>The remote configuration of Production and Alpha.</summary>
+    public required ServiceLogin ProductionRemoteConfig { get; init; }
+
+    /// <summary>That of all other environments.</summary>
+    public required ServiceLogin StagingRemoteConfig { get; init; }
+
     /// <summary>The attribution service's name for the game.</summary>
     public required string AttributionAppToken { get; init; }
 

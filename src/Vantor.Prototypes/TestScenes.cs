@@ -3,6 +3,7 @@ using Tessary.Platform;
 using Vantor.App;
 using Vantor.Hero;
 using Vantor.Prototypes.Experiments.Backend;
+using Vantor.Tessary;
 
 namespace Vantor.Prototypes;
 
@@ -47,6 +48,7 @@ public static class TestScenes
 
     static Action<Game>[] StartWith(DnsEndPoint? server) =>
     [
+        _ => Quality.Initialize(),
         _ => Main.Platform = server is null ? GamePlatform.Build(PlatformEnvironment.Production) : BackendScenes.PlatformFor(server),
         _ => PlayerState.InitialiseWithoutPersistence(),
     ];

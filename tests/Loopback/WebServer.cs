@@ -52,12 +52,25 @@ public sealed class WebServer : IDisposable
     /// <summary>All so far, in the order of their arrival.</summary>
     public IReadOnlyList<WebRequest> Requests => [.. _requests];
 
-    /// <summary>Points the running game's settings and transport at this server.</summary>
+    /// <summary>Points the running game's settings and transport at this server; its clocks only after <see cref="ServeTime"/>.</summary>
     public void Attach()
     {
         DesktopLayer layer = DesktopLayer.Current;
-        layer.Settings = layer.Settings with { Hosts = Hosts };
+        layer.Settings = layer.Settings with
+        {
+            Hosts = Hosts,
+            ExperimentsUrl = "https://experiments.test",
+            ProductionRemoteConfig = layer.Settings.ProductionRemoteConfig with { Url = "https://remote-config.test", Password = "ProductionSecret" },
+            StagingRemoteConfig = layer.Settings.StagingRemoteConfig with { Url = "https://remote-config.test/staging", Password = "stagings" },
+        };
         (layer.Http.LoopbackPort, layer.Http.TrustedRoot) = ((_, _) => Port, Certificate);
+    }
+
+    /// <summary>Plays the time service too. The clocks ask it unbidden, so their requests would take the answers of other tests' scripts.</summary>
+    public void ServeTime(WebAnswer answer)
+    {
+        DesktopLayer.Current.Settings = DesktopLayer.Current.Settings with { TimeUrl = "https://time.test/" };
+        On("GET time.test/", answer);
     }
 
     /// <summary>The answers to the next requests, whatever these ask.</summary>

@@ -10,8 +10,14 @@ public sealed class Display
 
     int _loads;
 
-    /// <summary>What the window has chosen for this machine, before the game starts.</summary>
-    public QualityTier Quality { get; set; } = QualityTier.High;
+    /// <summary>The window follows it from picture to picture. Only the game's quality settings set it.</summary>
+    public QualityTier Quality { get; set; }
+
+    /// <summary>The switches that a game has set for all materials.</summary>
+    public ISet<string> ShaderKeywords { get; } = new HashSet<string>();
+
+    /// <summary>As the window's driver calls it.</summary>
+    public string GraphicsCardName { get; set; } = "";
 
     /// <summary>Of the screen, in pictures a second, as the window reports it.</summary>
     public int RefreshRate { get; set; } = Fastest;
@@ -31,6 +37,12 @@ public sealed class Display
 
     /// <summary>The window puts it on the system's clipboard after this frame, and takes it away here.</summary>
     public string? TextToCopy { get; set; }
+
+    /// <summary>The window goes out of sight after this frame, and takes the wish away here.</summary>
+    public bool IsToMinimise { get; set; }
+
+    /// <summary>The window closes after this frame.</summary>
+    public bool IsToClose { get; set; }
 
     /// <summary>
     /// Goes on when the loading picture is on the screen, where it stays until the result is disposed.

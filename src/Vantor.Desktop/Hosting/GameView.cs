@@ -7,6 +7,7 @@ namespace Vantor.Desktop.Hosting;
 sealed class GameView : IDisposable
 {
     readonly Game _game;
+    readonly Display _display;
     readonly Window _window;
     readonly WorldBrush _brush;
     readonly FrameReader _reader;
@@ -15,10 +16,11 @@ sealed class GameView : IDisposable
     Scene? _drawn;
     bool _isLoading, _mayLag;
 
-    public GameView(Game game, Window window, QualityTier quality)
+    public GameView(Game game, Window window)
     {
-        (_game, _window, _quality) = (game, window, quality);
-        _brush = new(game.Assets, Tier.Of(quality));
+        (_game, _display, _window) = (game, game.State<Display>(), window);
+        _quality = _display.Quality;
+        _brush = new(game.Assets, Tier.Of(_quality));
         _reader = new(_brush);
         _interface = new(game.Assets, _brush.ViewOf);
     }
@@ -35,7 +37,7 @@ sealed class GameView : IDisposable
     public void Draw()
     {
         bool wasLoading = _isLoading;
-        _isLoading = _game.State<Display>().IsLoading;
+        _isLoading = _display.IsLoading;
         if (_isLoading)
         {
             _interface.ForgetPictures();
@@ -57,15 +59,6 @@ sealed class GameView : IDisposable
     /// <summary>Follows a frame that nobody will see, so that flames burn in the next one that is drawn.</summary>
     public void Skip() => Read(paints: false);
 
-    /// <summary>Draws one quality lower from now on, if there is one.</summary>
-    public void StepDown()
-    {
-        if (_quality == QualityTier.Low)
-            return;
-        _brush.ChangeTo(Tier.Of(--_quality));
-        Log.Info($"The frames come too slowly: going on at {_quality} quality.");
-    }
-
     public void Dispose()
     {
         _interface.Dispose();
@@ -74,6 +67,8 @@ sealed class GameView : IDisposable
 
     void Read(bool paints)
     {
+        if (_quality != _display.Quality)
+            _brush.ChangeTo(Tier.Of(_quality = _display.Quality));
         _brush.Paints = paints;
         _brush.DropDestroyed();
         _reader.Draw(_game);

@@ -1,6 +1,8 @@
+using Tessary.Platform.Desktop;
 using Vantor.App;
 using Vantor.Desktop.Graphics;
 using Vantor.Prototypes;
+using Vantor.Tessary;
 
 namespace Vantor.Desktop.Hosting;
 
@@ -55,12 +57,15 @@ static class Launcher
     static void Start(Options options, Window window, GameSetup setup)
     {
         using var game = new Game(setup);
-        QualityTier quality = options.Quality ?? QualityChoice.For(OpenGL.Renderer);
-        Log.Info($"Drawing with {OpenGL.Renderer} at {quality} quality.");
         Display display = game.State<Display>();
-        (display.Quality, display.RefreshRate) = (quality, window.RefreshRate);
-        using var view = new GameView(game, window, quality);
+        (display.GraphicsCardName, display.RefreshRate) = (OpenGL.Renderer, window.RefreshRate);
+        DesktopLayer.Current.DeviceModel = DeviceModel.For(OpenGL.Renderer);
         game.Start();
+        if (options.Quality is { } quality)
+            Quality.Instance?.SetQuality(quality);
+        Log.Info($"Drawing with {OpenGL.Renderer} at {display.Quality} quality.");
+
+        using var view = new GameView(game, window);
         if (options.Picture is { } file)
             Photograph.Take(game, view, options.After, file);
         else if (options.MeasuredFrames is { } frames)

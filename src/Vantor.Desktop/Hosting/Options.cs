@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net;
+using KVR.Modules.QualitySettings;
 using Vantor.Desktop.Graphics;
 
 namespace Vantor.Desktop.Hosting;
@@ -28,7 +29,7 @@ sealed record Options
     public string? Picture { get; private init; }
     public float After { get; private init; } = 1;
     public int? MeasuredFrames { get; private init; }
-    public QualityTier? Quality { get; private init; }
+    public SimpleQuality? Quality { get; private init; }
     public PixelSize? Size { get; private init; }
     public string? DataFolder { get; private init; }
 
@@ -74,8 +75,8 @@ sealed record Options
 
     static int? ReadCount(string text) => Number<int>(text) is > 0 and var count ? count : null;
 
-    static QualityTier? ReadQuality(string text) =>
-        text.All(char.IsLetter) && Enum.TryParse(text, ignoreCase: true, out QualityTier tier) ? tier : null;
+    static SimpleQuality? ReadQuality(string text) =>
+        text.All(char.IsLetter) && Enum.TryParse(text, ignoreCase: true, out SimpleQuality tier) ? tier : null;
 
     static PixelSize? ReadSize(string text) =>
         text.Split('x').Select(Number<int>).ToArray() is [> 0 and <= 8192 and int width, > 0 and <= 8192 and int height] ? new(width, height) : null;

@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using KVR.Modules.QualitySettings;
 using Vantor.Desktop.Audio;
+using Vantor.Tessary;
 
 namespace Vantor.Desktop.Hosting;
 
@@ -25,7 +27,7 @@ sealed class PlayLoop(Game game, GameView view, Window window, bool mayStepDown)
 
     double Now => _clock.Elapsed.TotalSeconds;
 
-    bool IsOver => _input.IsClosing || _stop.HasCome;
+    bool IsOver => _input.IsClosing || _stop.HasCome || _display.IsToClose;
 
     public void Run()
     {
@@ -50,6 +52,14 @@ sealed class PlayLoop(Game game, GameView view, Window window, bool mayStepDown)
         _power.Dispose();
     }
 
+    static void StepDown()
+    {
+        if (Quality.Instance is not { } quality || !quality.TryGetDecreasedQuality(out SimpleQuality lower))
+            return;
+        quality.SetQuality(lower);
+        Log.Info($"The frames come too slowly: going on at {lower} quality.");
+    }
+
     void Turn()
     {
         double began = Now, period = 1.0 / (game.HasFocus ? _display.FrameRate : IdleFrameRate);
@@ -62,7 +72,7 @@ sealed class PlayLoop(Game game, GameView view, Window window, bool mayStepDown)
         if (game.Assets.Damage is { } damage)
             throw damage;
         _speakers?.Play();
-        PassOnCopiedText();
+        PassOnWishes();
         if (!isVisible)
             return;
         view.Draw();
@@ -70,17 +80,19 @@ sealed class PlayLoop(Game game, GameView view, Window window, bool mayStepDown)
         {
             _rhythm.Note(seconds, busy: Now - began, period);
             if (mayStepDown && game.Camera is not null && _slowness.IsTooSlow(seconds))
-                view.StepDown();
+                StepDown();
         }
         _input.Read();
         window.Present();
     }
 
-    void PassOnCopiedText()
+    void PassOnWishes()
     {
         if (_display.TextToCopy is { } text)
             Window.Copy(text);
-        _display.TextToCopy = null;
+        if (_display.IsToMinimise)
+            Window.Minimise();
+        (_display.TextToCopy, _display.IsToMinimise) = (null, false);
     }
 
     void ListenUntilDue()

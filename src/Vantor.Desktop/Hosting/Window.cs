@@ -63,6 +63,8 @@ sealed class Window : IDisposable
             Raylib.EnableCursor();
     }
 
+    public static void Minimise() => Raylib.MinimizeWindow();
+
     public static void Copy(string text) => Raylib.SetClipboardText(text);
 
     public void WaitForDisplay(bool waits)

@@ -1,3 +1,6 @@
+using KVR.Modules.QualitySettings;
+using Vantor.Tessary;
+
 namespace Vantor.App;
 
 /// <summary>The player's switches. They live in the preferences, apart from the hero's save.</summary>
@@ -14,7 +17,7 @@ public static class Settings
 
     public static bool GetDefaultSetting(Setting setting) => setting switch
     {
-        Setting.BatterySaverEnabled => Display.Quality != QualityTier.High,
+        Setting.BatterySaverEnabled => Quality.Instance?.CurrentRuntimeQuality != SimpleQuality.High,
         Setting.SoundsEnabled or Setting.MusicEnabled or Setting.VisualJoystickEnabled or Setting.LocalNotificationsEnabled => true,
         _ => throw new NotImplementedException($"No default setting for property {setting}! "),
     };

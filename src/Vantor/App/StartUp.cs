@@ -1,6 +1,8 @@
+using KVR;
 using Tessary.Platform;
 using Vantor.Backend;
 using Vantor.Hero;
+using Vantor.Tessary;
 
 namespace Vantor.App;
 
@@ -13,11 +15,26 @@ public sealed class StartUp(IMonitoring monitoring, Func<PlatformEnvironment, IT
     [
         _ => TessaryPlatform.ResetState(),
         _ => monitoring.Start(),
-        _ => Settings.ApplySettings(),
+        _ => Quality.Initialize(),
+        _ => ApplySettings(),
         _ => StartPlatform(GameEnvironments.GetCurrentEnvironment().TessaryEnvironment),
         _ => CreateMain(),
-        game => game.Scenes.Load(StartMain.SceneName),
+        game => StartClockAfter(game.Scenes.Load(StartMain.SceneName)).Drop(),
     ];
+
+    /// <summary>Also when the window asks for another quality, on which the default for saving the battery depends.</summary>
+    static void ApplySettings()
+    {
+        Settings.ApplySettings();
+        Quality.Instance?.OnApplyQuality += _ => Settings.ApplySettings();
+    }
+
+    /// <summary>A scene that fails has logged that itself.</summary>
+    static async Task StartClockAfter(Task firstScene)
+    {
+        await firstScene.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+        AppDateTime.Initialize();
+    }
 
     /// <summary>Whether the save was of another version. Without its tables there is no hero, and the loading screen says so.</summary>
     static bool LoadHero()

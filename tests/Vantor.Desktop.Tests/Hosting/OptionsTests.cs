@@ -23,14 +23,14 @@ public class OptionsTests
         Assert.StartsWith(complaint, Assert.Throws<CannotPlayException>(() => Options.Parse(line.Split(' '))).Message);
 
     [Theory]
-    [InlineData("llvmpipe (LLVM 15.0.6, 256 bits)", QualityTier.Low)]
-    [InlineData("D3D12 (Microsoft Basic Render Driver)", QualityTier.Low)]
-    [InlineData("Mesa Intel(R) UHD Graphics 620 (KBL GT2)", QualityTier.Medium)]
-    [InlineData("AMD Radeon RX Vega 8 Graphics", QualityTier.Medium)]
-    [InlineData("AMD Radeon RX 6700 XT (navi22, LLVM 15.0.7)", QualityTier.High)]
-    [InlineData("NVIDIA GeForce RTX 3060/PCIe/SSE2", QualityTier.High)]
-    public void Without_an_option_the_hardware_decides_the_quality(string renderer, QualityTier quality) =>
-        Assert.Equal(quality, QualityChoice.For(renderer));
+    [InlineData("llvmpipe (LLVM 15.0.6, 256 bits)", "software rendering")]
+    [InlineData("D3D12 (Microsoft Basic Render Driver)", "software rendering")]
+    [InlineData("Mesa Intel(R) UHD Graphics 620 (KBL GT2)", "integrated graphics")]
+    [InlineData("AMD Radeon RX Vega 8 Graphics", "integrated graphics")]
+    [InlineData("AMD Radeon RX 6700 XT (navi22, LLVM 15.0.7)", "graphics card")]
+    [InlineData("NVIDIA GeForce RTX 3060/PCIe/SSE2", "graphics card")]
+    public void The_model_names_the_kind_of_graphics(string renderer, string kind) =>
+        Assert.Equal($"Desktop ({kind})", DeviceModel.For(renderer));
 
     [Fact]
     public void Each_key_of_the_game_is_on_the_keyboard() =>

@@ -1,4 +1,6 @@
+using KVR.Modules.QualitySettings;
 using Vantor.App;
+using Vantor.Tessary;
 using static Vantor.App.Settings;
 
 namespace Vantor.Tests.App;
@@ -10,12 +12,13 @@ public sealed class SettingsTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(QualityTier.High, 60)]
-    [InlineData(QualityTier.Medium, 30)]
-    public void A_modest_machine_saves_its_battery_until_the_player_says_otherwise(QualityTier quality, int frameRate)
+    [InlineData(SimpleQuality.High, 60)]
+    [InlineData(SimpleQuality.Medium, 30)]
+    public void A_modest_machine_saves_its_battery_until_the_player_says_otherwise(SimpleQuality quality, int frameRate)
     {
         Display display = _game.State<Display>();
-        display.Quality = quality;
+        Quality.Initialize();
+        Quality.Instance!.SetQuality(quality);
 
         ApplySettings();
         Assert.Equal(frameRate, display.FrameRate);

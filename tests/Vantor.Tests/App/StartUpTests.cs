@@ -1,3 +1,4 @@
+using KVR;
 using Loopback;
 using Tessary.Platform;
 using Tessary.Platform.Account;
@@ -222,6 +223,19 @@ public sealed class StartUpTests : IDisposable
             game.Await(() => LoginStatus == AuthenticationStatus.Authenticated);
             return Main.Platform!.Identification.Player.AccountId;
         }
+    }
+
+    [Fact]
+    public void The_application_clock_starts_with_the_first_scene_and_outlives_it()
+    {
+        using HeadlessGame game = Start();
+        Assert.False(AppDateTime.IsValid);
+
+        game.RunFrame();
+        Assert.True(AppDateTime.IsValid);
+
+        game.Run(3);
+        Assert.Equal("Persistent/KVR.AppDateTime", game.World.Find<AppDateTime>()!.Object.Path);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using KVR.Modules.QualitySettings;
+
 namespace Vantor.Gameplay.Sight;
 
 /// <summary>Spares weak machines the costly parts of its object.</summary>
@@ -7,13 +9,13 @@ public sealed class QualityFilter : Component
     public enum FilterAction { DisableObject = 1, DisableParticleLights = 2, SetLightRangeTo1 = 4 }
 
     /// <summary>It acts on this tier and on those below.</summary>
-    public QualityTier Quality { get; set; }
+    public SimpleQuality Quality { get; set; }
 
     public FilterAction Actions { get; set; }
 
     protected override void OnStart()
     {
-        if (Quality < Game.State<Display>().Quality)
+        if (Quality < Tessary.Quality.Instance?.CurrentRuntimeQuality)
             return;
         PointLight? light = Object.Get<PointLight>();
         if (Actions.HasFlag(FilterAction.DisableParticleLights) && Object.Get<ParticleView>() != null)

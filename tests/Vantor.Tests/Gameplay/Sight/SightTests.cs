@@ -1,3 +1,4 @@
+using KVR.Modules.QualitySettings;
 using Vantor.Combat.Enemies;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
@@ -9,6 +10,7 @@ using Vantor.Interface.Dungeon.Map;
 using Vantor.Interface.Widgets;
 using Vantor.Prototypes;
 using Vantor.Prototypes.Runs;
+using Vantor.Tessary;
 using Vantor.Tests.Gameplay.Dungeon;
 
 namespace Vantor.Tests.Gameplay.Sight;
@@ -191,16 +193,16 @@ public class SightTests
     }
 
     [Theory]
-    [InlineData(QualityTier.Low, 1)]
-    [InlineData(QualityTier.Medium, 1)]
-    [InlineData(QualityTier.High, 8)]
-    public void A_quality_filter_acts_on_its_tier_and_below(QualityTier machine, float range)
+    [InlineData(SimpleQuality.Low, 1)]
+    [InlineData(SimpleQuality.Medium, 1)]
+    [InlineData(SimpleQuality.High, 8)]
+    public void A_quality_filter_acts_on_its_tier_and_below(SimpleQuality machine, float range)
     {
         using HeadlessGame game = Game.Headless(TestScenes.Setup);
-        game.State<Display>().Quality = machine;
+        Quality.Instance!.SetQuality(machine);
         PointLight light = game.Scenes.Current.Child("Lamp").Add<PointLight>(lamp => lamp.Range = 8);
         light.Object.Add<QualityFilter>(filter =>
-            (filter.Quality, filter.Actions) = (QualityTier.Medium, QualityFilter.FilterAction.SetLightRangeTo1));
+            (filter.Quality, filter.Actions) = (SimpleQuality.Medium, QualityFilter.FilterAction.SetLightRangeTo1));
 
         game.RunFrame();
 
@@ -216,7 +218,7 @@ public class SightTests
         SceneObject fire = game.Scenes.Current.Child("Fire");
         fire.Add<ParticleView>(view => view.Style = ParticleStyles.Glitter);
         PointLight light = fire.Add<PointLight>();
-        fire.Add<QualityFilter>(filter => (filter.Quality, filter.Actions) = (QualityTier.High, action));
+        fire.Add<QualityFilter>(filter => (filter.Quality, filter.Actions) = (SimpleQuality.High, action));
 
         game.RunFrame();
 

@@ -2,8 +2,8 @@ using System.Text.RegularExpressions;
 
 namespace Vantor.Desktop.Hosting;
 
-/// <summary>Chooses the quality by what the driver calls the hardware. What it doesn't know counts as integrated graphics.</summary>
-static partial class QualityChoice
+/// <summary>Names this computer for the table of device tiers, by what the driver calls the hardware. The unknown counts as integrated.</summary>
+static partial class DeviceModel
 {
     [GeneratedRegex("llvmpipe|softpipe|swrast|swiftshader|software|basic render|SVGA3D", RegexOptions.IgnoreCase)]
     static partial Regex Software { get; }
@@ -11,6 +11,8 @@ static partial class QualityChoice
     [GeneratedRegex(@"GeForce (GTX|RTX)|Quadro|NVIDIA RTX|Radeon (\(TM\) )?(RX \d|Pro)|Arc(\(TM\))? [AB]\d|Apple M\d", RegexOptions.IgnoreCase)]
     static partial Regex GraphicsCard { get; }
 
-    public static QualityTier For(string renderer) =>
-        Software.IsMatch(renderer) ? QualityTier.Low : GraphicsCard.IsMatch(renderer) ? QualityTier.High : QualityTier.Medium;
+    public static string For(string renderer) =>
+        Software.IsMatch(renderer) ? "Desktop (software rendering)"
+        : GraphicsCard.IsMatch(renderer) ? "Desktop (graphics card)"
+        : "Desktop (integrated graphics)";
 }
