@@ -30,7 +30,7 @@ static class HttpTimeQuery
         {
             failed(answer.ErrorText);
         }
-        else if (long.TryParse(body, NumberStyles.Integer, CultureInfo.InvariantCulture, out long seconds) && seconds >= Earliest && seconds <= Latest)
+        else if (long.TryParse(body, CultureInfo.InvariantCulture, out long seconds) && seconds >= Earliest && seconds <= Latest)
         {
             answered(DateTimeExtensions.FromEpoch(seconds));
         }

@@ -48,7 +48,8 @@ sealed class NtpQueries
     {
         if (reply.Length < MessageSize)
             return null;
-        long seconds = BinaryPrimitives.ReadUInt32BigEndian(reply[OffTime..]), fraction = BinaryPrimitives.ReadUInt32BigEndian(reply[(OffTime + 4)..]);
+        long seconds = BinaryPrimitives.ReadUInt32BigEndian(reply[OffTime..]);
+        long fraction = BinaryPrimitives.ReadUInt32BigEndian(reply[(OffTime + 4)..]);
         if (seconds == 0 && fraction == 0)
             return null;
         if (seconds < 1L << 31)   // the count begins anew in February 2036

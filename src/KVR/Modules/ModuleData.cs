@@ -21,7 +21,8 @@ public abstract class ModuleData
     {
         Assets assets = Game.Current.Assets;
         string name = ModuleDataRootPath["Assets/".Length..] + typeof(T).Name;
-        string suffix = DesktopLayer.Current.Platform.System.Platform switch { PlatformType.Android => "_Android", PlatformType.iOS => "_iOS", _ => "" };
+        PlatformType system = DesktopLayer.Current.Platform.System.Platform;
+        string suffix = system switch { PlatformType.Android => "_Android", PlatformType.iOS => "_iOS", _ => "" };
         string[] paths = [$"{name}{suffix}.json", $"{name}.json"];
         return paths.FirstOrDefault(assets.Has) is { } path ? assets.Json<T>(path, Format) : null;
     }

@@ -1,6 +1,7 @@
 using Tessary.Platform;
 using Tessary.Platform.Desktop;
 using Vantor.App;
+using Vantor.Tessary;
 
 namespace Vantor.Desktop.Hosting;
 
@@ -24,6 +25,7 @@ static class Rehearsal
             DesktopLayer desktop = DesktopLayer.Current;
             desktop.Settings = desktop.Settings with { Hosts = desktop.Settings.Hosts with { Authentication = "rehearsal.invalid" } };
             desktop.Log.Written += line => line.ToJson();
+            Quality.Initialize();
             using ITessaryPlatform platform = GamePlatform.Build(PlatformEnvironment.Production);
             game.RunFrame();
             game.RunFrame();

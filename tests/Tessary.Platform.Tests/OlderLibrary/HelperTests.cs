@@ -20,7 +20,8 @@ public sealed class HelperTests : PlatformTest
 
     [Fact]
     public void A_native_map_has_no_empty_entries() => Assert.Equal(
-        [new("a", "1")], AndroidUtils.HashMapFromDictionary(new Dictionary<string, object?> { ["a"] = 1, ["b"] = null, [""] = 2, ["c"] = "" }).ToList());
+        [new("a", "1")],
+        AndroidUtils.HashMapFromDictionary(new Dictionary<string, object?> { ["a"] = 1, ["b"] = null, [""] = 2, ["c"] = "" }).ToList());
 
     [Fact]
     public void Quitting_only_minimises()

@@ -42,7 +42,7 @@ public sealed class AppDateTime : AutoCreateManager<AppDateTime>
         set => _time.LastValidTime = value;
     }
 
-    bool IsEnabledInternal
+    internal bool IsEnabledInternal
     {
         get => _isEnabledInternal ??= Game.Preferences.Number(IsEnabledKey) != 0;
         set

@@ -94,7 +94,8 @@ public abstract partial class QualitySettings<TBaseQuality, TContext, TRuntimeQu
         OnApplyQuality?.Invoke(qualitySwitch);
     }
 
-    protected virtual void Log(string message, Living? context = null) => Engine.Log.Write(new(LogLevel.Info, LogPrefix + message, context?.ToString()));
+    protected virtual void Log(string message, Living? context = null) =>
+        Engine.Log.Write(new(LogLevel.Info, LogPrefix + message, context?.ToString()));
 
     protected virtual void LogError(string message, Living? context = null) =>
         Engine.Log.Write(new(LogLevel.Error, LogPrefix + message, context?.ToString()));

@@ -11,14 +11,17 @@ public class SimpleQualitySettings : QualitySettings<SimpleQuality, SimpleContex
     {
         var settings = new SimpleQualitySettings(defaultQuality);
         settings.OnApplyQuality += onApplyQuality;
-        SimpleQuality level = tryPersistenceAndClassification && settings.TryGetPersistedOrDeviceQuality(out SimpleQuality found) ? found : defaultQuality;
+        SimpleQuality level = tryPersistenceAndClassification && settings.TryGetPersistedOrDeviceQuality(out SimpleQuality found)
+            ? found
+            : defaultQuality;
         settings.Initialize(level, SimpleContext.Default);
         return settings;
     }
 
     public override SimpleQuality SelectRuntimeQuality(SimpleQuality baseQuality, SimpleContext context) => baseQuality;
 
-    public override void GetBaseQualityAndContextFromRuntime(SimpleQuality runtimeQuality, out SimpleQuality baseQuality, out SimpleContext context) =>
+    public override void GetBaseQualityAndContextFromRuntime(
+        SimpleQuality runtimeQuality, out SimpleQuality baseQuality, out SimpleContext context) =>
         (baseQuality, context) = (runtimeQuality, SimpleContext.Default);
 
     public override bool TryClassifyDevice(DeviceSpecs device, string? tier, out SimpleQuality deviceQuality)
