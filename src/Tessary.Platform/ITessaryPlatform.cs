@@ -2,6 +2,7 @@ using Tessary.Platform.Account;
 using Tessary.Platform.Analytics;
 using Tessary.Platform.Attribution;
 using Tessary.Platform.Clans;
+using Tessary.Platform.Configuration;
 using Tessary.Platform.Device;
 using Tessary.Platform.Leaderboards;
 using Tessary.Platform.Logging;
@@ -35,4 +36,5 @@ public interface ITessaryPlatform : IDisposable
     IWallet? Wallet { get; }
     IStore? Store { get; }
     IMetagameConnection? MetagameConnection { get; }
+    IConfiguration? Configuration { get; }
 }

@@ -1,8 +1,10 @@
+using Tessary.Platform.ABTest;
 using Tessary.Platform.Account;
 using Tessary.Platform.Analytics;
 using Tessary.Platform.ApplicationEvents;
 using Tessary.Platform.Attribution;
 using Tessary.Platform.Clans;
+using Tessary.Platform.Configuration;
 using Tessary.Platform.Consent;
 using Tessary.Platform.Device;
 using Tessary.Platform.Leaderboards;
@@ -11,6 +13,7 @@ using Tessary.Platform.Metagame;
 using Tessary.Platform.Networking;
 using Tessary.Platform.Notifications;
 using Tessary.Platform.Purchases;
+using Tessary.Platform.RemoteConfig;
 using Tessary.Platform.Store;
 using Tessary.Platform.Telemetry;
 using Tessary.Platform.Threading;
@@ -44,6 +47,9 @@ public sealed class TessaryPlatform : ITessaryPlatform
     public IWallet? Wallet { get; internal set; }
     public IStore? Store { get; internal set; }
     public IMetagameConnection? MetagameConnection { get; internal set; }
+    public IConfiguration? Configuration { get; internal set; }
+    public IRemoteConfig? RemoteConfig { get; internal set; }
+    public IABTest? ABTest { get; internal set; }
 
     internal static TessaryPlatform? SharedInstance
     {
@@ -62,6 +68,7 @@ public sealed class TessaryPlatform : ITessaryPlatform
     {
         Analytics?.Dispose();
         NotificationCenter?.Dispose();
+        RemoteConfig?.Dispose();
         MetagameConnection?.Dispose();
         SharedInstance = null;
     }

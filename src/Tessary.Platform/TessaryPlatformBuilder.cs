@@ -74,11 +74,11 @@ public sealed partial class TessaryPlatformBuilder
 
         BuildAdjust(platform);
 
-        // BuildConfiguration(platform);
+        BuildConfiguration(platform);
 
-        // BuildRemoteConfig(platform);
+        BuildRemoteConfig(platform);
 
-        // BuildABTest(platform);
+        BuildABTest(platform);
 
         BuildMetagameConnection(platform);
 

@@ -1,5 +1,6 @@
 using KVR;
 using KVR.Desktop;
+using Tessary.Platform.Analytics;
 using Tessary.Platform.Desktop;
 using Tessary.Services;
 
@@ -202,6 +203,19 @@ public abstract class TrustedClockTests : PlatformTest
     {
         protected override DateTime UtcNow => SafeDateTime.UtcNow;
         protected override bool Validated => SafeDateTime.Validated;
+
+        [Theory]
+        [InlineData(null, 13)]
+        [InlineData("01/01/2030 08:00:00", 8)]
+        [InlineData("never", 12)]
+        public void The_last_session_is_the_noted_one_or_else_now(string? noted, int hour)
+        {
+            Remember("01:00:00");
+            if (noted != null)
+                Game.Preferences.Set("analytics-lastsessiontime", noted);
+
+            Assert.Equal(new(2030, 1, 1, hour, 0, 0), AnalyticsUtils.LastSession);
+        }
 
         protected override void Listen(Action<bool> listener) => SafeDateTime.OnValidationChanged += listener;
     }
