@@ -60,6 +60,22 @@ public sealed class LogManagerTests : IDisposable
     }
 
     [Fact]
+    public void Trace_and_debug_texts_are_built_only_for_a_logger_that_writes_them()
+    {
+        LogManager.Reset(Level.Trace);
+        var listener = new Listener();
+        int evaluated = 0;
+
+        foreach (ILogger logger in new[] { LogManager.GetLogger("tag"), listener })
+        {
+            logger.LogTrace($"first {++evaluated:D2}");
+            logger.LogDebug($"second " + $"{++evaluated,2}");
+        }
+
+        Assert.Equal(["Trace: first 01", "Debug: second  2"], listener.Lines);
+    }
+
+    [Fact]
     public void Thresholds_survive_a_broken_text_and_belong_to_one_game()
     {
         ILogger logger = LogManager.GetLogger("tag");
@@ -82,5 +98,16 @@ public sealed class LogManagerTests : IDisposable
         LogManager.GetLogger("Vantor.Hero").LogInformation("news");
 
         Assert.Equal("[Vantor.Hero] news", Assert.Single(_lines).Text);
+    }
+
+    sealed class Listener : ILogger
+    {
+        public List<string> Lines { get; } = [];
+
+        public bool IsEnabled(Level logLevel) => true;
+
+        public void Log(Level logLevel, string? message) => Lines.Add($"{logLevel}: {message}");
+
+        public IDisposable BeginScope<T>(T state) => throw new NotSupportedException();
     }
 }
