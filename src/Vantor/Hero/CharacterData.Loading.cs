@@ -84,9 +84,7 @@ partial class CharacterData
 
     void FitQuestLog(Fitting fit)
     {
-        QuestSlotTimeStamp = fit.Time(QuestSlotTimeStamp);
-        QuestSlotClaimedCount = fit.Between(QuestSlotClaimedCount, 0, TrophiesForSlots.Count);
-        QuestSlotAvailableCount = fit.Between(QuestSlotAvailableCount, QuestSlotClaimedCount, TrophiesForSlots.Count);
+        _questSlots.FitToTables(fit);
         foreach (QuestProgress entry in ActiveQuests.ToArray())
         {
             entry.trophyCountForDifficulty = fit.Between(entry.trophyCountForDifficulty, int.MinValue, PowerLevelRecord.MaxTrophies);

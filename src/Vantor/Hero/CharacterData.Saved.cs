@@ -74,10 +74,10 @@ partial class CharacterData
 
     /// <summary>The hero's level when the equipment shop last restocked; 0 before it first did.</summary>
     [Saved] public int LastShopItemRollPowerLevel { get; private set; }
-    [Saved] public long LastShopItemRollTime { get; private set; }
-    [Saved] public long LastBaitShopItemRollTime { get; private set; }
-    [Saved] public long LastPetFoodShopItemRollTime { get; private set; }
-    [Saved] public long LastPetFeedingRollTime { get; private set; }
+    [Saved] public long LastShopItemRollTime { get => _equipmentShop.RollTime; private set => _equipmentShop.RollTime = value; }
+    [Saved] public long LastBaitShopItemRollTime { get => _baitShop.RollTime; private set => _baitShop.RollTime = value; }
+    [Saved] public long LastPetFoodShopItemRollTime { get => _petFoodShop.RollTime; private set => _petFoodShop.RollTime = value; }
+    [Saved] public long LastPetFeedingRollTime { get => _feeding.RollTime; private set => _feeding.RollTime = value; }
 
     [Saved] public int ReviveTokens { get; private set; }
     [Saved] public int QuestSpeedupTokens { get; private set; }
@@ -86,9 +86,9 @@ partial class CharacterData
     [Saved] public int SkillRerollTokens { get; private set; }
 
     // A bit for each slot that is sold.
-    [Saved] public int ItemsPurchasedFromShopSinceLastRoll { get; private set; }
-    [Saved] public int ItemsPurchasedFromBaitShopSinceLastRoll { get; private set; }
-    [Saved] public int ItemsPurchasedFromPetFoodShopSinceLastRoll { get; private set; }
+    [Saved] public int ItemsPurchasedFromShopSinceLastRoll { get => _equipmentShop.SoldSlots; private set => _equipmentShop.SoldSlots = value; }
+    [Saved] public int ItemsPurchasedFromBaitShopSinceLastRoll { get => _baitShop.SoldSlots; private set => _baitShop.SoldSlots = value; }
+    [Saved] public int ItemsPurchasedFromPetFoodShopSinceLastRoll { get => _petFoodShop.SoldSlots; private set => _petFoodShop.SoldSlots = value; }
 
     [Saved] public int ShopRollsCount { get; private set; }
     [Saved] public bool IsPredefinedShopItemsAllowed { get; private set; }
@@ -96,11 +96,11 @@ partial class CharacterData
     [Saved] public bool IsSkillRerollUnlocked { get; set; }
 
     /// <summary>When the wait for the next generated quest began.</summary>
-    [Saved] public long QuestSlotTimeStamp { get; private set; }
+    [Saved] public long QuestSlotTimeStamp { get => _questSlots.TimeStamp; private set => _questSlots.TimeStamp = value; }
 
     /// <summary>The slots that trophies have unlocked. Losing trophies locks none again.</summary>
-    [Saved] public int QuestSlotAvailableCount { get; private set; }
-    [Saved] public int QuestSlotClaimedCount { get; private set; }
+    [Saved] public int QuestSlotAvailableCount { get => _questSlots.AvailableCount; private set => _questSlots.AvailableCount = value; }
+    [Saved] public int QuestSlotClaimedCount { get => _questSlots.ClaimedCount; private set => _questSlots.ClaimedCount = value; }
 
     /// <summary>Gets a quest's name every time it is handed in, where <see cref="CompletedQuests"/> has each once.</summary>
     [Saved("newCompletedQuests")] public List<string> NewCompletedQuests { get; private set; } = [];

@@ -3,24 +3,28 @@ using Vantor.Hero.Pets;
 
 namespace Vantor.Hero;
 
-// Three shops and the pets' hunger renew on timers, when somebody asks. The time of a roll is also the seed of its stock, and the sold marks
-// point into that stock: so time and marks only ever change together, and every roll is saved at once.
+// Three shops and the pets' hunger renew on clocks, when somebody asks. Every roll is saved at once.
 partial class CharacterData
 {
+    readonly RestockClock _equipmentShop = new(() => Shops.ShopRerollFrequencyMinutes);
+    readonly RestockClock _baitShop = new(() => Shops.BaitShopRerollFrequencyMinutes);
+    readonly RestockClock _petFoodShop = new(() => Shops.PetFoodShopRerollFrequencyMinutes);
+    readonly RestockClock _feeding = new(() => PetsTweakable.Instance.PetFeedingFrequencyMinutes);
+
     static Tweakable.ShopTweakable Shops => Tweakable.Instance.Shop;
 
-    public DateTimeOffset GetNextShopRerollTime() => After(LastShopItemRollTime, Shops.ShopRerollFrequencyMinutes);
+    public DateTimeOffset GetNextShopRerollTime() => _equipmentShop.NextRollTime;
 
-    public DateTimeOffset GetNextBaitShopRerollTime() => After(LastBaitShopItemRollTime, Shops.BaitShopRerollFrequencyMinutes);
+    public DateTimeOffset GetNextBaitShopRerollTime() => _baitShop.NextRollTime;
 
-    public DateTimeOffset GetNextPetFoodShopRerollTime() => After(LastPetFoodShopItemRollTime, Shops.PetFoodShopRerollFrequencyMinutes);
+    public DateTimeOffset GetNextPetFoodShopRerollTime() => _petFoodShop.NextRollTime;
 
-    public DateTimeOffset GetNextPetFeedingTime() => After(LastPetFeedingRollTime, PetsTweakable.Instance.PetFeedingFrequencyMinutes);
+    public DateTimeOffset GetNextPetFeedingTime() => _feeding.NextRollTime;
 
     /// <summary>What the equipment shop builds its stock from, after restocking if that is due.</summary>
     public (int PowerLevel, int Seed, int RollsCount, bool IsPredefinedAllowed) GetShopRollValues()
     {
-        if (IsDue(LastShopItemRollTime, Shops.ShopRerollFrequencyMinutes))
+        if (_equipmentShop.IsDue)
             RerollShopItems();
         return (LastShopItemRollPowerLevel, (int)LastShopItemRollTime, ShopRollsCount, IsPredefinedShopItemsAllowed);
     }
@@ -28,60 +32,45 @@ partial class CharacterData
     /// <summary>Restocks the equipment shop, due or not. A new hero's first stock is dated back, so that the second comes soon.</summary>
     public void RerollShopItems()
     {
-        int minutesBack = LastShopItemRollPowerLevel == 0
-            ? Shops.ShopRerollFrequencyMinutes - Shops.ShopRerollFrequencyMinutesOverrideForNewPlayer
-            : 0;
-        LastShopItemRollTime = RollTimeAfter(LastShopItemRollTime) - minutesBack * 60L;
-        ItemsPurchasedFromShopSinceLastRoll = 0;
+        bool isFirst = LastShopItemRollPowerLevel == 0;
+        _equipmentShop.Roll(minutesBack: isFirst ? Shops.ShopRerollFrequencyMinutes - Shops.ShopRerollFrequencyMinutesOverrideForNewPlayer : 0);
         LastShopItemRollPowerLevel = XpLevel;
         ShopRollsCount++;
         IsPredefinedShopItemsAllowed = Trophies <= Shops.ShopPredefinedItemsTrophiesThreshold;
         PlayerState.SaveState();
     }
 
-    public void RerollBaitShopItems(bool forced)
-    {
-        if (!forced && !IsDue(LastBaitShopItemRollTime, Shops.BaitShopRerollFrequencyMinutes))
-            return;
-        (LastBaitShopItemRollTime, ItemsPurchasedFromBaitShopSinceLastRoll) = (RollTimeAfter(LastBaitShopItemRollTime), 0);
-        PlayerState.SaveState();
-    }
+    public void RerollBaitShopItems(bool forced) => Reroll(_baitShop, forced);
 
-    public void RerollPetFoodShopItems(bool isForced)
-    {
-        if (!isForced && !IsDue(LastPetFoodShopItemRollTime, Shops.PetFoodShopRerollFrequencyMinutes))
-            return;
-        (LastPetFoodShopItemRollTime, ItemsPurchasedFromPetFoodShopSinceLastRoll) = (RollTimeAfter(LastPetFoodShopItemRollTime), 0);
-        PlayerState.SaveState();
-    }
+    public void RerollPetFoodShopItems(bool isForced) => Reroll(_petFoodShop, isForced);
 
     /// <summary>The start of the feeding period, which seeds the pets' wishes. Begins a new period if one is due and the hero owns a pet.</summary>
     public (int LastFeedingTime, bool WasRenewed) GetPetFeedingData()
     {
         if (PlayerState.Pets.Count == 0)
             return (0, false);
-        if (Now.ToUnixTimeSeconds() <= GetNextPetFeedingTime().ToUnixTimeSeconds() && !LiesInFuture(LastPetFeedingRollTime))
+        if (!_feeding.IsDueInWholeSeconds)
             return ((int)LastPetFeedingRollTime, false);
 
         // The pets get hungry before the save: a new period saved with the old meals served would be a period without food.
-        LastPetFeedingRollTime = RollTimeAfter(LastPetFeedingRollTime);
+        _feeding.Roll();
         foreach (Pet pet in PlayerState.Pets)
             pet.ResetFoodRequests();
         PlayerState.SaveState();
         return ((int)LastPetFeedingRollTime, true);
     }
 
-    public void MarkItemPurchased(int index) => ItemsPurchasedFromShopSinceLastRoll |= 1 << index;
+    public void MarkItemPurchased(int index) => _equipmentShop.MarkSold(index);
 
-    public bool IsItemPurchased(int index) => HasBit(ItemsPurchasedFromShopSinceLastRoll, index);
+    public bool IsItemPurchased(int index) => _equipmentShop.IsSold(index);
 
-    public void MarkBaitShopItemPurchased(int index) => ItemsPurchasedFromBaitShopSinceLastRoll |= 1 << index;
+    public void MarkBaitShopItemPurchased(int index) => _baitShop.MarkSold(index);
 
-    public bool IsBaitShopItemPurchased(int index) => HasBit(ItemsPurchasedFromBaitShopSinceLastRoll, index);
+    public bool IsBaitShopItemPurchased(int index) => _baitShop.IsSold(index);
 
-    public void MarkFoodShopItemPurchased(int index) => ItemsPurchasedFromPetFoodShopSinceLastRoll |= 1 << index;
+    public void MarkFoodShopItemPurchased(int index) => _petFoodShop.MarkSold(index);
 
-    public bool IsFoodShopItemPurchased(int index) => HasBit(ItemsPurchasedFromPetFoodShopSinceLastRoll, index);
+    public bool IsFoodShopItemPurchased(int index) => _petFoodShop.IsSold(index);
 
     public void DebugResetShopRollsCount() => ShopRollsCount = 0;
 
@@ -91,10 +80,11 @@ partial class CharacterData
 
     public void DebugRerollPetFeeding() => LastPetFeedingRollTime = 0;
 
-    static DateTimeOffset After(long rollTime, int minutes) => DateTimeOffset.FromUnixTimeSeconds(rollTime).AddMinutes(minutes);
-
-    static bool IsDue(long rollTime, int minutes) => LiesInFuture(rollTime) || Now > After(rollTime, minutes);
-
-    /// <summary>Now, but never the former time again: two rolls in one second would bring the same stock.</summary>
-    static long RollTimeAfter(long former) => LiesInFuture(former) ? Now.ToUnixTimeSeconds() : Math.Max(Now.ToUnixTimeSeconds(), former + 1);
+    static void Reroll(RestockClock shop, bool isForced)
+    {
+        if (!isForced && !shop.IsDue)
+            return;
+        shop.Roll();
+        PlayerState.SaveState();
+    }
 }

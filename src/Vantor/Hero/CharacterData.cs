@@ -2,6 +2,7 @@ using CorvaneCore.Logging;
 using Vantor.Combat;
 using Vantor.GameData;
 using Vantor.Hero.Items;
+using Vantor.Hero.Quests;
 using Vantor.Tessary;
 
 namespace Vantor.Hero;
@@ -16,7 +17,7 @@ public sealed partial class CharacterData
 
     public CharacterData(Weapon weapon, Armor armor)
     {
-        (Weapon, Armor) = (weapon, armor);
+        (Weapon, Armor, _questSlots) = (weapon, armor, new QuestSlots(this));
         TakeBaseValuesOfLevel();
         CombatSpec spec = GetCombatSpec(isPetAlive: true);
         (Health, Mana) = (spec.MaxHealth, spec.MaxMana);
@@ -30,8 +31,6 @@ public sealed partial class CharacterData
     public int Mana { get; private set; }
 
     public bool HasTokens => ReviveTokens > 0 || QuestSpeedupTokens > 0 || ShopRefreshTokens > 0 || DungeonEscapeTokens > 0 || SkillRerollTokens > 0;
-
-    static DateTimeOffset Now => Game.Current.Clock.GetUtcNow();
 
     public int AddHealth(int delta) => Apply(Health, delta, value => Health = value);
 
@@ -98,9 +97,6 @@ public sealed partial class CharacterData
         store(value);
         return value - count;
     }
-
-    /// <summary>A stored time that is well ahead of now: the device's clock has been set back since.</summary>
-    static bool LiesInFuture(long unixSeconds) => unixSeconds > Now.ToUnixTimeSeconds() + 60;
 
     static bool HasBit(int bits, int number) => (bits & 1 << number) != 0;
 
