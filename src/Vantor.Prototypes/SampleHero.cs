@@ -123,13 +123,13 @@ public sealed record SampleHero
         ItemFactory factory = ItemFactory.FromCSV();
         factory.SetRandomSeed(Level);
         ItemType[] worn = HasBootsAndRing ? [Weapon, Armor, ItemType.Boots, ItemType.Ring] : [Weapon, Armor];
-        PlayerState.Items.Clear();
-        PlayerState.Items.AddRange(worn.Select(kind => factory.CreateLootItemForDefinition(factory.GetDefinition(kind, Level), Rarity)));
-        PlayerState.Items.ForEach(item => hero.Equip(item, equippedByPlayer: false));
-        PlayerState.Items.AddRange(Enumerable.Range(0, SpareItems).Select(_ => factory.Loot(Level)));
+        PlayerState.DebugBag.Items.Clear();
+        PlayerState.DebugBag.Items.AddRange(worn.Select(kind => factory.CreateLootItemForDefinition(factory.GetDefinition(kind, Level), Rarity)));
+        PlayerState.DebugBag.Items.ForEach(item => hero.Equip(item, equippedByPlayer: false));
+        PlayerState.DebugBag.Items.AddRange(Enumerable.Range(0, SpareItems).Select(_ => factory.Loot(Level)));
 
         PetType[] pets = Pet is { } companion ? [companion, .. OtherPets] : [.. OtherPets];
-        PlayerState.Pets.AddRange(pets.Select(species => Hero.Pets.Pet.CreatePet(species, Level)!));
+        PlayerState.DebugBag.Pets.AddRange(pets.Select(species => Hero.Pets.Pet.CreatePet(species, Level)!));
         if (Pet != null)
             hero.EquipPet(PlayerState.Pets[0], equippedByPlayer: false);
     }
@@ -145,8 +145,8 @@ public sealed record SampleHero
         if (Stock == 0)
             return;
         foreach (FishRecord fish in FishRecord.GetAllFishes())
-            PlayerState.Fishes[fish] = Stock;
+            PlayerState.DebugBag.Fishes[fish] = Stock;
         foreach (BaitRecord bait in BaitRecord.FromCSV())
-            PlayerState.Baits[bait] = Stock;
+            PlayerState.DebugBag.Baits[bait] = Stock;
     }
 }

@@ -29,6 +29,6 @@ public static class Saver
         BaitRecord bait = BaitRecord.FromCSV()[0];
         PlayerState.CharacterData.AddCoins(1, "Test");
         PlayerState.CharacterData.RerollShopItems();
-        PlayerState.Baits[bait] = PlayerState.Baits.GetValueOrDefault(bait) + 1;
+        PlayerState.DebugBag.Baits[bait] = PlayerState.Baits.GetValueOrDefault(bait) + 1;
     }
 }

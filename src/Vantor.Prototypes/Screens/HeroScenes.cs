@@ -51,7 +51,7 @@ public static class HeroScenes
         CharacterData hero = ScreenSamples.Collector();
         hero.UnseenLootItems.AddRange(PlayerState.Items);
         foreach (BaitRecord bait in BaitRecord.FromCSV().Where(_ => StaticRandom.Shared.Next(10) > 1))
-            PlayerState.Baits[bait] = StaticRandom.Shared.Next(30);
+            PlayerState.DebugBag.Baits[bait] = StaticRandom.Shared.Next(30);
         return hero;
     }
 
@@ -62,7 +62,7 @@ public static class HeroScenes
         hero.AddXp(XpLevelRecord.GetLevel(hero.XpLevel).XpForLevel / 2, "Test");
         hero.UnseenLootItems.AddRange(PlayerState.Items.TakeLast(2).Where(item => !hero.IsItemEquipped(item)));
         hero.UnseenPets.AddRange(PlayerState.Pets.TakeLast(1));
-        PlayerState.Pets.ForEach(pet => pet.GainXp(pet.XpToNextLevel * 2 / 3));
+        PlayerState.DebugBag.Pets.ForEach(pet => pet.GainXp(pet.XpToNextLevel * 2 / 3));
         return hero;
     };
 

@@ -68,14 +68,14 @@ static class ScreenSamples
     public static CharacterData Collector()
     {
         CharacterData hero = HeroWith25Levels();
-        PlayerState.Items.Clear();
-        PlayerState.Items.AddRange([hero.Weapon, hero.Armor, .. Loot(count: 31, highestLevel: 30)]);
+        PlayerState.DebugBag.Items.Clear();
+        PlayerState.DebugBag.Items.AddRange([hero.Weapon, hero.Armor, .. Loot(count: 31, highestLevel: 30)]);
         Pet[] pets = [Pet.CreatePet(PetType.Tiger, 1)!, Pet.CreatePet(PetType.Dragon, 2)!, Pet.CreatePet(PetType.Phoenix, 3)!];
-        PlayerState.Pets.AddRange(pets);
+        PlayerState.DebugBag.Pets.AddRange(pets);
         hero.EquipPet(pets[1], equippedByPlayer: false);
         hero.UnseenPets.Add(pets[2]);
         foreach (FishRecord fish in Enumerable.Range(0, 100).Select(_ => FishRecord.RandomPick()))
-            PlayerState.Fishes[fish] = PlayerState.Fishes.GetValueOrDefault(fish) + 1;
+            PlayerState.DebugBag.Fishes[fish] = PlayerState.Fishes.GetValueOrDefault(fish) + 1;
         return hero;
     }
 

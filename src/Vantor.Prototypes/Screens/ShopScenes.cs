@@ -20,7 +20,10 @@ public static class ShopScenes
     public static IEnumerable<TestScene> All =>
     [
         Visit("ShopTest", Shopper, (scene, hero) =>
-            scene.Create(Shop.Template).OpenAsync(hero, ScreenSamples.Loot(count: 20, highestLevel: 4), rarityCosts: [], scene.Token)),
+        {
+            PlayerState.DebugBag.Items.AddRange(ScreenSamples.Loot(count: 20, highestLevel: 4));
+            return scene.Create(Shop.Template).OpenAsync(hero, PlayerState.Items, rarityCosts: [], scene.Token);
+        }),
         Visit("ShopTest-chosen", Champion.Create, OpenSmithy, "Offer 5"),
         Visit("ShopTest-bought", Champion.Create, OpenSmithy, "Offer 5", "Buy"),
         Visit("BaitShopTest", Customer.Create, OpenBaitShop),

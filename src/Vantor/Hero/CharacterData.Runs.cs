@@ -6,6 +6,7 @@ using Vantor.Hero.Items;
 using Vantor.Hero.Loot;
 using Vantor.Hero.Pets;
 using Vantor.Hero.Quests;
+using Vantor.Hero.Trades;
 
 namespace Vantor.Hero;
 
@@ -81,10 +82,10 @@ partial class CharacterData
     public void AddPet(Pet pet) => CurrentDungeonStats.AddPet(pet);
 
     /// <summary>Moves what the run has found into the hero's bag. Without <paramref name="pets"/> the found pets stay behind.</summary>
-    public (int Coins, List<Item> Items, List<BookRecord> Books, List<Pet>? Pets) CollectAllLootFromCurrentQuest(List<Item> items, List<Pet>? pets)
+    public (int Coins, List<Item> Items, List<BookRecord> Books, List<Pet>? Pets) CollectAllLootFromCurrentQuest(ItemBag items, Menagerie? pets)
     {
         DungeonAttemptStats run = CurrentDungeonStats;
-        items.AddRange(run.LootItems);
+        items.Collect(run);
         UnseenLootItems.AddRange(run.LootItems);
         UnseenBooks.UnionWith(run.LootBooks);
         foreach (BookRecord book in run.LootBooks)
@@ -92,7 +93,7 @@ partial class CharacterData
         AddCoins(run.CoinsCollected, "CollectedFromLevel");
         if (pets != null)
         {
-            pets.AddRange(run.LootPets);
+            pets.Collect(run);
             UnseenPets.AddRange(run.LootPets);
             foreach (Pet pet in run.LootPets)
                 Analytics.TrackPetInteraction(this, "Found", pet.Name, pet.PowerLevel, null);

@@ -4,6 +4,7 @@ using Vantor.GameData;
 using Vantor.Hero.Items;
 using Vantor.Hero.Pets;
 using Vantor.Hero.Saving;
+using Vantor.Hero.Trades;
 using static Vantor.Hero.Saving.InventoryWrapper;
 
 namespace Vantor.Hero;
@@ -16,6 +17,10 @@ partial class PlayerState
     readonly List<Pet> _pets = [];
     readonly Dictionary<FishRecord, int> _fishes = [];
     readonly Dictionary<BaitRecord, int> _baits = [];
+    readonly ItemBag _itemBag;
+    readonly Menagerie _menagerie;
+    readonly FishStock _fishStock;
+    readonly BaitStock _baitStock;
     readonly ItemFactory _factory = ItemFactory.FromCSV();
     readonly Fitting _fit = new();
     IPlayerStateSource _dataSource;
@@ -25,6 +30,8 @@ partial class PlayerState
         var sword = _factory.CreateItemForPowerLevel<Sword>(1, AffixFlags.None);
         var plate = _factory.CreateItemForPowerLevel<Plate>(1, AffixFlags.None);
         (_dataSource, _items, _characterData) = (dataSource, [sword, plate], new CharacterData(sword, plate));
+        (_itemBag, _menagerie) = (new(_characterData, _items), new(_characterData, _pets));
+        (_fishStock, _baitStock) = (new(_characterData, _fishes), new(_characterData, _baits));
         Logger.LogDebug($"Equipped: {sword} {plate}");
     }
 

@@ -1,8 +1,10 @@
+using System.Diagnostics.CodeAnalysis;
 using CorvaneCore.Logging;
 using Vantor.GameData;
 using Vantor.Hero.Items;
 using Vantor.Hero.Pets;
 using Vantor.Hero.Saving;
+using Vantor.Hero.Trades;
 
 namespace Vantor.Hero;
 
@@ -19,12 +21,16 @@ public sealed partial class PlayerState
     public static bool IsInitialised => Slot.State != null;
     public static CharacterData CharacterData => Current._characterData;
 
-    /// <summary>All items in the order they were gained, also those that are worn.</summary>
-    public static List<Item> Items => Current._items;
+    // The bag can be read by all, and changes only by its trades.
+    public static ItemBag Items => Current._itemBag;
+    public static Menagerie Pets => Current._menagerie;
+    public static FishStock Fishes => Current._fishStock;
+    public static BaitStock Baits => Current._baitStock;
 
-    public static List<Pet> Pets => Current._pets;
-    public static Dictionary<FishRecord, int> Fishes => Current._fishes;
-    public static Dictionary<BaitRecord, int> Baits => Current._baits;
+    /// <summary>The bag without checks, events or saving. Only tests and prototypes may use it: anywhere else it doesn't compile.</summary>
+    [Experimental("DebugBag", Message = "The game changes the bag by the methods in Hero/Trades")]
+    public static (List<Item> Items, List<Pet> Pets, Dictionary<FishRecord, int> Fishes, Dictionary<BaitRecord, int> Baits) DebugBag =>
+        (Current._items, Current._pets, Current._fishes, Current._baits);
 
     static SaveSlot Slot => Game.Current.State<SaveSlot>();
     static PlayerState Current => Slot.State ?? throw new InvalidOperationException("No hero has been loaded yet.");

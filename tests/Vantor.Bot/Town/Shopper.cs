@@ -2,6 +2,7 @@ using Vantor.GameData;
 using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Screens.Shops;

@@ -38,7 +38,7 @@ public sealed class FoodRequestTests : HeroTest
         Reload();
         Assert.Equal(wishes, Wishes());
 
-        PlayerState.Pets.Add(Pet.CreatePet(PetType.Phoenix, 1)!);
+        PlayerState.DebugBag.Pets.Add(Pet.CreatePet(PetType.Phoenix, 1)!);
         Assert.Equal(wishes, Wishes()[..wishes.Length]);
     }
 

@@ -93,7 +93,7 @@ public sealed class RestockTests : HeroTest
     public void A_new_feeding_period_is_saved_with_hungry_pets(int secondsAfterItsEnd, bool isRenewed)
     {
         Assert.Equal((0, false), Hero.GetPetFeedingData());
-        PlayerState.Pets.Add(Pet.CreatePet(PetType.Tiger, 1)!);
+        PlayerState.DebugBag.Pets.Add(Pet.CreatePet(PetType.Tiger, 1)!);
         Hero.GetPetFeedingData();
         PlayerState.Pets[0].FoodRequests[2].IsFulfilled = true;
         PlayerState.SaveState();

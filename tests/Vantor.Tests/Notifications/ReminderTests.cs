@@ -139,7 +139,7 @@ public sealed class ReminderTests : IDisposable
 
     static void BeginAFeedingPeriod()
     {
-        PlayerState.Pets.Add(Pet.CreatePet(PetType.Tiger, level: 1)!);
+        PlayerState.DebugBag.Pets.Add(Pet.CreatePet(PetType.Tiger, level: 1)!);
         Hero.GetPetFeedingData();
     }
 }

@@ -117,7 +117,7 @@ public sealed class AnalyticsSenderTests : IDisposable
     public void Fish_that_are_sold_out_stay_in_the_inventory_text()
     {
         FishRecord[] fish = FishRecord.GetAllFishes();
-        (PlayerState.Fishes[fish[1]], PlayerState.Fishes[fish[0]]) = (0, 3);
+        (PlayerState.DebugBag.Fishes[fish[1]], PlayerState.DebugBag.Fishes[fish[0]]) = (0, 3);
 
         Hero.Analytics.TrackFishAmountChanged(-2, fish[1].Id, fish[1].Rarity, "SellAll", 0, PlayerState.Fishes);
 

@@ -6,6 +6,7 @@ using Vantor.Gameplay.Triggers;
 using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Hero.Quests;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Popups;
 
 namespace Vantor.Gameplay.Encounters;
@@ -57,7 +58,7 @@ public sealed class DungeonExitEncounter : Component, IEncounter, IProximityTrig
 
     /// <summary>Shows the summary of the run that was won here.</summary>
     public Task ResolveAsync(
-        CharacterData hero, List<Item> lootedItems, List<BookRecord> lootedBooks, List<Item> items, QuestRecord? quest, CancellationToken token) =>
+        CharacterData hero, List<Item> lootedItems, List<BookRecord> lootedBooks, ItemBag items, QuestRecord? quest, CancellationToken token) =>
         Prefabs.Instance.DungeonSummaryPopup.ShowAsync(summary =>
             summary.OpenAsync(hero, lootedItems, lootedBooks, items, quest, success: true, token));
 }

@@ -1,10 +1,10 @@
-using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Models;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Popups;
 
 namespace Vantor.Gameplay.Encounters;
@@ -39,7 +39,7 @@ public sealed class FishingEncounter : Component, IEncounter
 
     /// <param name="escapePosition">Where the hero goes afterwards, outside the spot's range.</param>
     public async Task ResolveAsync(
-        CharacterData hero, PlayerController avatar, CameraController camera, Dictionary<FishRecord, int> fishes, Dictionary<BaitRecord, int> baits,
+        CharacterData hero, PlayerController avatar, CameraController camera, FishStock fishes, BaitStock baits,
         List<FoodRequest> foodRequests, Vector3 escapePosition, CancellationToken token)
     {
         if (baits.Values.Sum() == 0)

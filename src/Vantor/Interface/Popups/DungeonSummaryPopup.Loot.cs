@@ -1,6 +1,5 @@
-using CorvaneCore.Logging;
-using Vantor.Hero;
 using Vantor.Hero.Items;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 
@@ -72,8 +71,7 @@ partial class DungeonSummaryPopup
 
     void Equip(InventoryItemImage cell, Item item)
     {
-        _hero.Equip(item, equippedByPlayer: true);
-        PlayerState.SaveState();
+        _hero.PutOn(item);
 
         foreach (InventoryItemImage other in _shelf.Cells.OfType<InventoryItemImage>())
             other.IsEquipped = _hero.IsItemEquipped(other.Item!);
@@ -83,14 +81,8 @@ partial class DungeonSummaryPopup
 
     void Scrap(InventoryItemImage cell, Item item)
     {
-        PlayerState.SaveAsOne(() =>
-        {
-            _bag.Remove(item);
-            _loot.Remove(item);
-            _hero.AddCoins(item.Definition.ScrapReward, "ItemScrapped");
-            _hero.MarkTutorialStepSeen(TutorialInstructionStep.Inventory);
-        });
-        LogManager.GetLogger<DungeonSummaryPopup>().LogTrace($"Coins now: {_hero.Coins}");
+        _bag.Scrap(item);
+        _loot.Remove(item);
 
         _shelf.Remove(cell);
         Select(null);

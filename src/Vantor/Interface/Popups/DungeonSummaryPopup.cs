@@ -3,6 +3,7 @@ using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Items;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 
@@ -14,12 +15,13 @@ public sealed partial class DungeonSummaryPopup : Popup
     const float SecondsBeforeBanner = 1, SecondsBeforeCheckMark = 1, SecondsBeforeLoot = 1, SecondsBeforeButton = 1;
 
     CharacterData _hero = null!;
-    List<Item> _loot = [], _bag = [];
+    ItemBag _bag = null!;
+    List<Item> _loot = [];
 
-    /// <param name="lootItems">Already in <paramref name="items"/>, the hero's bag. What is scrapped leaves both lists.</param>
+    /// <param name="lootItems">Already in <paramref name="items"/>, the hero's bag. What is scrapped leaves both.</param>
     /// <param name="success">False after an escape.</param>
     public Task OpenAsync(
-        CharacterData character, List<Item> lootItems, List<BookRecord> lootBooks, List<Item> items, QuestRecord? completedQuest, bool success,
+        CharacterData character, List<Item> lootItems, List<BookRecord> lootBooks, ItemBag items, QuestRecord? completedQuest, bool success,
         CancellationToken ct)
     {
         (_hero, _loot, _bag) = (character, lootItems, items);

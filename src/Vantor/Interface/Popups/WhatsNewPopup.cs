@@ -1,6 +1,7 @@
 using Vantor.GameData;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Popups;
@@ -9,8 +10,6 @@ namespace Vantor.Interface.Popups;
 public sealed class WhatsNewPopup : Popup
 {
     public const string Path = "WhatsNewPopup";
-
-    const int Tokens = 3;
 
     public static readonly Template<WhatsNewPopup, Backdrop> Template = new(Path, (popup, backdrop) => backdrop.Children.Add(
         new Window(WindowSize.Small with { Height = null }, "What's New", canClose: false)
@@ -30,13 +29,12 @@ public sealed class WhatsNewPopup : Popup
         Backdrop.IsActive = false;
         await Frame.Until(() => Game.World.Find<DungeonMain>() is not null, token);
         (Backdrop.IsActive, _news.Text) = (true, Prose.WhatsNew.Text);
-        _gift.CountTo(Tokens, sign: "+", turn: 3);
+        _gift.CountTo(HeroTrades.UpdateGiftTokens, sign: "+", turn: 3);
 
         await Show(async open =>
         {
             await _claim.NextClick(open);
-            PlayerState.CharacterData.AddSkillRerollTokens(Tokens, "WhatsNewPopup");
-            PlayerState.SaveState();
+            PlayerState.CharacterData.AcceptUpdateGift();
         }, token);
         Object.Destroy();
     }

@@ -199,7 +199,7 @@ public sealed class TownTests
     {
         using Playthrough run = InTown(
             level => level.Place(FishingEncounter.Template, Ahead, 1),
-            _ => PlayerState.Baits[BaitRecord.FromCSV()[0]] = 1);
+            _ => PlayerState.DebugBag.Baits[BaitRecord.FromCSV()[0]] = 1);
 
         run.ClickOn(Chest);
         run.Answer<FishingPopup>(Key.Escape);
@@ -214,7 +214,7 @@ public sealed class TownTests
     {
         using Playthrough run = InTown(
             level => level.Place(FishingEncounter.Template, Ahead, 2),
-            _ => PlayerState.Baits[BaitRecord.FromCSV()[0]] = 1);
+            _ => PlayerState.DebugBag.Baits[BaitRecord.FromCSV()[0]] = 1);
         run.WalkInto<FishingPopup>(Ahead);
 
         run.Answer<FishingPopup>(Key.Escape);

@@ -271,7 +271,7 @@ public sealed class TownSceneTests
         using var town = TownVisit.At("Quest_Fisherman_010");
         Assert.Null(town.Container("Fishing spot"));
         town.Hero.CompletedQuests.Add("Quest_Fisherman_010");
-        PlayerState.Baits[BaitRecord.FromCSV()[0]] = 3;
+        PlayerState.DebugBag.Baits[BaitRecord.FromCSV()[0]] = 3;
         town.ComeHome();
 
         town.Visit(town.Container("Fishing spot")!);

@@ -37,7 +37,7 @@ partial class Career
             if (Hero.IsItemPurchased(slot) || !IsBetter(item) || !TryBuy((int)price, "ItemPurchased"))
                 continue;
             Hero.MarkItemPurchased(slot);
-            PlayerState.Items.Add(item);
+            PlayerState.DebugBag.Items.Add(item);
             Hero.Equip(item, equippedByPlayer: true);
         }
     }
@@ -48,7 +48,7 @@ partial class Career
             Hero.Equip(item, equippedByPlayer: true);
         foreach (Item item in PlayerState.Items.Except(Hero.GetEquippedItems()).ToArray())
         {
-            PlayerState.Items.Remove(item);
+            PlayerState.DebugBag.Items.Remove(item);
             Hero.AddCoins(item.Definition.ScrapReward, "ItemScrapped");
         }
     }

@@ -1,4 +1,5 @@
 using Vantor.GameData;
+using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Hero.Loot;
 using Vantor.Hero.Pets;
@@ -174,7 +175,8 @@ public sealed class EveryPopupTests : DialogTest
     {
         ItemType[] kinds = [ItemType.Sword, ItemType.Plate, ItemType.Boots, ItemType.Ring];
         List<Item> finds = [.. kinds.Select(kind => Factory.CreateLootItemForDefinition(Factory.GetDefinition(kind, 47), Rarity.Legendary))];
-        return popup.OpenAsync(Hero, finds, [], [.. finds], SpecialQuest, success: true, token);
+        PlayerState.DebugBag.Items.AddRange(finds);
+        return popup.OpenAsync(Hero, finds, [], PlayerState.Items, SpecialQuest, success: true, token);
     }
 
     static Task HandIn(QuestEndWinPopup popup, CancellationToken token) =>

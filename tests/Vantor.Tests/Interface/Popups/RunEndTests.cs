@@ -158,7 +158,7 @@ public sealed class RunEndTests : QuestScreenTest
 
     Task OpenSummary(List<Item> loot, bool success = true, List<BookRecord>? books = null, float seconds = 5)
     {
-        PlayerState.Items.AddRange(loot);
+        PlayerState.DebugBag.Items.AddRange(loot);
         Hero.UnseenLootItems.AddRange(loot);
         Task summary = DungeonSummaryPopup.Template.ShowAsync(popup =>
             popup.OpenAsync(Hero, loot, books ?? [], PlayerState.Items, SpecialQuest, success, Caller.Token));

@@ -5,7 +5,7 @@ using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
-using Vantor.Hero.Quests;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Dungeon.Fishing;
@@ -13,7 +13,7 @@ namespace Vantor.Interface.Dungeon.Fishing;
 /// <summary>One bout of fishing. A fish that is clicked in time costs a bait and brings the reels, which decide whether it is landed.</summary>
 public sealed partial class FishingPopup : Popup
 {
-    const string Reason = "Fishing", EscapedPicture = "icons/fishing_rod.png";
+    const string EscapedPicture = "icons/fishing_rod.png";
 
     static readonly Vector3 AboveTheSplash = new(0, 1.2f, 0);
 
@@ -22,10 +22,10 @@ public sealed partial class FishingPopup : Popup
 
     protected override string? OpenSound => null;
 
-    /// <summary>Ends with the close button or the last bait. Both stocks are changed in place, and saved after every attempt.</summary>
+    /// <summary>Ends with the close button or the last bait. Every attempt is saved.</summary>
     /// <param name="foodRequests">What the pets still want.</param>
     public Task OpenAsync(
-        CharacterData characterData, Camera camera, Dictionary<FishRecord, int> fishes, Dictionary<BaitRecord, int> baits,
+        CharacterData characterData, Camera camera, FishStock fishes, BaitStock baits,
         IReadOnlyList<FoodRequest> foodRequests, PlayerController player, CancellationToken ct) => Show(async open =>
     {
         _outing = new(characterData, player, camera, new(camera, player.Object), fishes, baits, foodRequests);
@@ -84,31 +84,18 @@ public sealed partial class FishingPopup : Popup
             VantorAudio.HandleAudioEvent("cast_line");
     }
 
-    async Task ReelInAsync(Bite bite, BaitRecord bait, CancellationToken token)
-    {
-        CharacterData hero = _outing.Hero;
-        _outing.Baits[bait]--;
-        _baits.Show(_outing.Baits);
-        int tokensBefore = hero.SkillRerollTokens;
-        (bool isCaught, int tokensUsed) = await RollAsync(bite.Difficulty, bait.SkillBonus, token);
-
-        _attempts++;
-        hero.TrackProgress(ProgressEvent.Fishing, isCaught);
-        if (isCaught)
-            await LandAsync(bite, token);
-        else
-            _outing.Avatar.AnimateNegativeReceived(bite.Point, "The fish escaped", EscapedPicture, shouldStayOnScreen: true);
-        hero.Analytics.TrackBaitAmountChanged(-1, bait.Rarity, Reason, _outing.Baits);
-        hero.Analytics.TrackFishingAttempt(bait.Rarity, bite.Fish.Id, bite.Fish.Rarity, isCaught, _outing.Baits, tokensUsed, tokensBefore);
-        PlayerState.SaveState();
-    }
+    Task ReelInAsync(Bite bite, BaitRecord bait, CancellationToken token) => _outing.Baits.FishAsync(
+        bait, bite.Fish, _outing.Fishes,
+        roll: () => RollAsync(bite.Difficulty, bait.SkillBonus, token),
+        show: isCaught => ShowOutcomeAsync(bite, isCaught, token));
 
     async Task<(bool Success, int RerollTokensUsed)> RollAsync(int difficulty, int bonus, CancellationToken token)
     {
+        _baits.Show(_outing.Baits);
         Array.ForEach(_spots, spot => spot.Paused = true);
         (_dusk.IsActive, _dusk.Opacity) = (true, 0);
         _dusk.FadeTo(1, Theme.Darken).Drop();
-        (bool, int) outcome = await _wheel.OnResultAsync(difficulty, bonus, _outing.Hero, forcedResult: null, Reason, token);
+        (bool, int) outcome = await _wheel.OnResultAsync(difficulty, bonus, _outing.Hero, forcedResult: null, BaitStock.FishingReason, token);
         await Frame.WhenAll(_wheel.PopOut(token), _dusk.FadeTo(0, Theme.Fade, token));
         _wheel.IsActive = _dusk.IsActive = false;
         Array.ForEach(_spots, spot => spot.Paused = false);
@@ -116,23 +103,28 @@ public sealed partial class FishingPopup : Popup
         return outcome;
     }
 
-    async Task LandAsync(Bite bite, CancellationToken token)
+    async Task ShowOutcomeAsync(Bite bite, bool isCaught, CancellationToken token)
     {
+        _attempts++;
+        if (!isCaught)
+        {
+            _outing.Avatar.AnimateNegativeReceived(bite.Point, "The fish escaped", EscapedPicture, shouldStayOnScreen: true);
+            return;
+        }
+
         FishRecord fish = bite.Fish;
         _catches++;
-        int owned = _outing.Fishes[fish] = _outing.Fishes.GetValueOrDefault(fish) + 1;
         VantorAudio.HandleAudioEvent("fish_caught");
         _outing.Avatar.AnimateReceived(bite.Point + AboveTheSplash, fish.Id, fish.Rarity, fish.Sprite, shouldStayOnScreen: true);
         _outing.Avatar.FishingCatch();
         bite.Spot.ShowCatchEffect();
         await Frame.Delay(FishingTweakable.Instance.CatchingAnimationDuration, token);
         Cast();
-        _outing.Hero.Analytics.TrackFishAmountChanged(1, fish.Id, fish.Rarity, Reason, owned, _outing.Fishes);
     }
 
     sealed record Outing(
-        CharacterData Hero, PlayerController Avatar, Camera Camera, FishingGround Ground, Dictionary<FishRecord, int> Fishes,
-        Dictionary<BaitRecord, int> Baits, IReadOnlyList<FoodRequest> FoodRequests);
+        CharacterData Hero, PlayerController Avatar, Camera Camera, FishingGround Ground, FishStock Fishes,
+        BaitStock Baits, IReadOnlyList<FoodRequest> FoodRequests);
 
     /// <summary>A fish on its way to a spot, or at it.</summary>
     readonly record struct Visit(Task<(FishRecord? Fish, Vector3 Point)> End, int Difficulty);

@@ -1,6 +1,7 @@
 using Vantor.Audio;
 using Vantor.Hero;
 using Vantor.Hero.Items;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Screens.Cells;
@@ -26,8 +27,7 @@ public sealed partial class NewItemOverlay : Popup
 
     void Equip(CharacterData hero, Item item)
     {
-        hero.Equip(item, equippedByPlayer: true);
-        PlayerState.SaveState();
+        hero.PutOn(item);
         _cell.DisplayEquippedParticles();
         VantorAudio.HandleAudioEvent("equip");
     }

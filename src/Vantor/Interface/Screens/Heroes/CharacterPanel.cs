@@ -1,8 +1,8 @@
-using CorvaneCore.Logging;
 using Vantor.Audio;
 using Vantor.Combat;
 using Vantor.Hero;
 using Vantor.Hero.Items;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Widgets;
@@ -14,12 +14,10 @@ namespace Vantor.Interface.Screens.Heroes;
 /// <summary>The page with the hero's equipment and bag. An item that is chosen can be compared, put on or scrapped.</summary>
 public sealed partial class CharacterPanel : HeroPanel
 {
-    static readonly ILogger Logger = LogManager.GetLogger<CharacterPanel>();
-
     readonly List<InventoryItemImage> _gridItems = [];
 
     CharacterData _hero = null!;
-    List<Item> _items = [];
+    ItemBag _items = null!;
     Action _onSeen = null!;
     Item? _selectedItem;
 
@@ -27,7 +25,7 @@ public sealed partial class CharacterPanel : HeroPanel
     InventoryItemImage? _suggested;
 
     /// <param name="onSeen">Hears that an item is no longer new.</param>
-    public void Configure(CharacterData characterData, List<Item> items, Action onSeen)
+    public void Configure(CharacterData characterData, ItemBag items, Action onSeen)
     {
         (_hero, _items, _onSeen) = (characterData, items, onSeen);
         _gridItems.AddRange(Enumerable.Reverse(items).Select(AddCell));
@@ -93,14 +91,9 @@ public sealed partial class CharacterPanel : HeroPanel
 
     void Scrap(Item item)
     {
-        int reward = item.Definition.ScrapReward;
-        _items.Remove(item);
-        _hero.AddCoins(reward, "ItemScrapped");
-        Logger.LogTrace($"Coins now: {_hero.Coins}");
-        _hero.MarkTutorialStepSeen(TutorialInstructionStep.Inventory);
-        PlayerState.SaveState();
+        _items.Scrap(item);
 
-        ResourceFlyerCanvas.Fly(_scrapRewardFlyer, reward);
+        ResourceFlyerCanvas.Fly(_scrapRewardFlyer, item.Definition.ScrapReward);
         InventoryItemImage cell = CellOf(item);
         _gridItems.Remove(cell);
         Select(null);
@@ -116,8 +109,7 @@ public sealed partial class CharacterPanel : HeroPanel
     void Equip(Item item)
     {
         Item? former = _hero.GetEquippedInSlotOf(item);
-        _hero.Equip(item, equippedByPlayer: true);
-        PlayerState.SaveState();
+        _hero.PutOn(item);
 
         UpdateStats();
         Select(null);

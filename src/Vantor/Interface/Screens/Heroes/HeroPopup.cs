@@ -1,7 +1,6 @@
-using Vantor.GameData;
 using Vantor.Hero;
-using Vantor.Hero.Items;
 using Vantor.Hero.Pets;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Screens.Heroes;
@@ -9,10 +8,8 @@ namespace Vantor.Interface.Screens.Heroes;
 /// <summary>The town's tab for all that the hero owns, on three pages: equipment, pets, and tokens, fish and baits.</summary>
 public sealed partial class HeroPopup : Popup
 {
-    /// <summary>Stays open until it is cancelled. The lists are changed in place, and every change is saved.</summary>
-    public Task OpenAsync(
-        CharacterData characterData, List<Item> items, List<Pet> pets, Dictionary<FishRecord, int> fishes, Dictionary<BaitRecord, int> baits,
-        CancellationToken ct)
+    /// <summary>Stays open until it is cancelled.</summary>
+    public Task OpenAsync(CharacterData characterData, ItemBag items, Menagerie pets, FishStock fishes, BaitStock baits, CancellationToken ct)
     {
         PetFoodRequirementsProvider.UpdatePetFoodRequirements(pets, characterData.GetPetFeedingData());
         characterData.IsInventoryUnlocked |= characterData.HasTokens || fishes.Values.Concat(baits.Values).Any(count => count > 0);
@@ -29,7 +26,7 @@ public sealed partial class HeroPopup : Popup
         void UpdateBadges()
         {
             CharacterTab.HasNews = characterData.UnseenLootItems.Count > 0;
-            PetsTab.HasNews = characterData.UnseenPets.Count > 0 || pets.Exists(pet => pet.IsAnyFoodRequestFulfillable(fishes));
+            PetsTab.HasNews = characterData.UnseenPets.Count > 0 || pets.Any(pet => pet.IsAnyFoodRequestFulfillable(fishes));
         }
     }
 

@@ -1,6 +1,7 @@
 using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Widgets;
@@ -12,18 +13,16 @@ public sealed partial class InventoryPanel : HeroPanel
 {
     readonly List<FishItem> _fishItems = [];
 
-    CharacterData _hero = null!;
-    Dictionary<FishRecord, int> _fishes = [];
+    FishStock _fishes = null!;
     IReadOnlyList<Pet> _pets = [];
     Action _onSold = null!;
     FishRecord? _selectedFish;
 
     /// <param name="onSold">Hears that fish are gone, which a pet may have hoped for.</param>
     public void Configure(
-        CharacterData characterData, Dictionary<FishRecord, int> fishes, IReadOnlyList<Pet> pets, IReadOnlyDictionary<BaitRecord, int> baits,
-        Action onSold)
+        CharacterData characterData, FishStock fishes, IReadOnlyList<Pet> pets, IReadOnlyDictionary<BaitRecord, int> baits, Action onSold)
     {
-        (_hero, _fishes, _pets, _onSold) = (characterData, fishes, pets, onSold);
+        (_fishes, _pets, _onSold) = (fishes, pets, onSold);
         Array.ForEach(_tokens, token => token.Pill.Show(characterData));
         foreach ((FishRecord fish, int count) in fishes)
         {
@@ -36,8 +35,8 @@ public sealed partial class InventoryPanel : HeroPanel
         _noBaits.IsActive = _baitRow.Children.Count == 0;
 
         ResourceFlyer coinOneFlyer = PayCoinsFrom(_fishItemInfoPanel.SellOneButton), coinAllFlyer = PayCoinsFrom(_fishItemInfoPanel.SellAllButton);
-        _fishItemInfoPanel.SellOneButton.Clicked = _ => Sell(_selectedFish!, 1, "One", coinOneFlyer);
-        _fishItemInfoPanel.SellAllButton.Clicked = _ => Sell(_selectedFish!, _fishes[_selectedFish!], "All", coinAllFlyer);
+        _fishItemInfoPanel.SellOneButton.Clicked = _ => Sell(_selectedFish!, _fishes.SellOne, coinOneFlyer);
+        _fishItemInfoPanel.SellAllButton.Clicked = _ => Sell(_selectedFish!, _fishes.SellAll, coinAllFlyer);
     }
 
     public override void Activate(CancellationToken shown) => Select(null);
@@ -60,14 +59,9 @@ public sealed partial class InventoryPanel : HeroPanel
         _fishItemInfoPanel.ConfigureForSale(fish, _fishes[fish], eater, isRequired);
     }
 
-    /// <param name="share">"One" or "All", as the reports name it.</param>
-    void Sell(FishRecord fish, int amount, string share, ResourceFlyer flyer)
+    void Sell(FishRecord fish, Func<FishRecord, int> sale, ResourceFlyer flyer)
     {
-        int proceeds = amount * fish.SellCost;
-        _hero.AddCoins(proceeds, $"SellFish{share}");
-        _fishes[fish] -= amount;
-        PlayerState.SaveState();
-        _hero.Analytics.TrackFishAmountChanged(-amount, fish.Id, fish.Rarity, $"Sell{share}", _fishes[fish], _fishes);
+        int proceeds = sale(fish);
 
         ResourceFlyerCanvas.Fly(flyer, proceeds);
         _fishItems.Single(cell => cell.Fish == fish).Shine();

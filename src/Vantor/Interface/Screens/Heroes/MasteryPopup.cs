@@ -1,6 +1,7 @@
 using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.Hero;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Screens.Heroes;
@@ -87,10 +88,7 @@ public sealed partial class MasteryPopup : Popup
 
     void Learn(MasteryPopupTitleBar bar, MasteryLevelItem level)
     {
-        BookRecord book = level.Book;
-        _hero.AddMasteryPoints(book.Category, -book.SkillPointCost, $"{book.MasteryType}:{book.Level}");
-        _hero.AddMasteryLevel(book.MasteryType, 1);
-        PlayerState.SaveState();
+        _hero.Learn(level.Book);
 
         VantorAudio.HandleAudioEvent("SkillCheckSuccess");
         Select(bar);

@@ -1,9 +1,9 @@
 using Vantor.Audio;
-using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
 using Vantor.Interface.Screens.Cells;
@@ -19,16 +19,17 @@ public sealed partial class PetsPanel : HeroPanel
     readonly Dictionary<Pet, PetItemImage> _petItems = [];
 
     CharacterData _hero = null!;
-    Dictionary<FishRecord, int> _fishes = [];
+    Menagerie _pets = null!;
+    FishStock _fishes = null!;
     Action _onNewsChanged = null!;
     Pet _selectedPet = null!;
     CancellationToken _shown;
 
     /// <param name="pets">At least one, with the wishes of this feeding period.</param>
     /// <param name="onNewsChanged">Hears that a pet was seen or fed.</param>
-    public void Configure(CharacterData characterData, IReadOnlyList<Pet> pets, Dictionary<FishRecord, int> fishes, Action onNewsChanged)
+    public void Configure(CharacterData characterData, Menagerie pets, FishStock fishes, Action onNewsChanged)
     {
-        (_hero, _fishes, _onNewsChanged, _selectedPet) = (characterData, fishes, onNewsChanged, characterData.Pet ?? pets[0]);
+        (_hero, _pets, _fishes, _onNewsChanged, _selectedPet) = (characterData, pets, fishes, onNewsChanged, characterData.Pet ?? pets[0]);
         foreach (Pet pet in pets)
         {
             PetItemImage cell = _petItems[pet] = _cells.Put(new PetItemImage(132));
@@ -79,11 +80,9 @@ public sealed partial class PetsPanel : HeroPanel
     void SetCompany(bool comesAlong)
     {
         if (comesAlong)
-            _hero.EquipPet(_selectedPet, equippedByPlayer: true);
+            _pets.TakeAlong(_selectedPet);
         else
-            _hero.UnEquipPet();
-        PlayerState.SaveState();
-        _hero.Analytics.TrackPetInteraction(_hero, comesAlong ? "Equip" : "Unequip", _selectedPet.Name, _selectedPet.PowerLevel);
+            _pets.LeaveAtHome(_selectedPet);
 
         foreach ((Pet pet, PetItemImage cell) in _petItems)
             cell.SetEquipped(_hero.IsPetEquipped(pet));
@@ -104,27 +103,13 @@ public sealed partial class PetsPanel : HeroPanel
             return;
 
         Pet pet = _selectedPet, before = Pet.CreatePet(pet.Type, pet.PowerLevel, pet.Xp)!;
-        FoodRequest meal = pet.FoodRequests[slot];
-        int gain = meal.Amount * meal.Fish!.Xp;
-        pet.GainXp(gain);
-        meal.IsFulfilled = true;
-        _fishes[meal.Fish] -= meal.Amount;
-        PlayerState.SaveState();
-        ReportMeal(pet, before.PowerLevel, slot, meal.Fish, meal.Amount);
+        int gain = _fishes.Feed(pet, slot);
 
         VantorAudio.HandleAudioEvent($"pet_{pet.Type}".ToLowerInvariant());
         row.Fly(gain / XpPerFlyingIcon, _sheet.Experience);
         Refresh();
         row.FeedEffectActivate();
         (pet.PowerLevel == before.PowerLevel ? _sheet.ShowGainAsync(_shown) : CelebrateAsync(pet, before, _shown)).Drop(this);
-    }
-
-    void ReportMeal(Pet pet, int formerLevel, int slot, FishRecord fish, int amount)
-    {
-        if (pet.PowerLevel != formerLevel)
-            _hero.Analytics.TrackPetLevelUp(_hero, pet.Name, formerLevel, pet.PowerLevel);
-        _hero.Analytics.TrackPetFed(_hero, pet.Name, formerLevel, slot, fish.Id, amount);
-        _hero.Analytics.TrackFishAmountChanged(-amount, fish.Id, fish.Rarity, "Feeding", _fishes[fish], _fishes);
     }
 
     async Task CelebrateAsync(Pet pet, Pet before, CancellationToken token)

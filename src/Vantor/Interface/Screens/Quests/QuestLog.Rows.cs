@@ -2,6 +2,7 @@ using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
 
@@ -46,11 +47,7 @@ partial class QuestLog
             if (row.IsActive)
                 ShowQuest(row, _quests[place], highlight: hasClaimable == _quests[place].taskCompleted);
         }
-
-        if (!_quests.Any(entry => entry.isNew))
-            return;
-        Array.ForEach(_quests, entry => entry.isNew = false);
-        PlayerState.SaveState();
+        _hero.MarkQuestsSeen();
     }
 
     void AddQuestRow()

@@ -5,6 +5,7 @@ using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
@@ -108,21 +109,13 @@ public sealed partial class QuestLog : Popup
     Task ClaimSlotAsync(QuestSlot slot, CancellationToken token)
     {
         QuestTweakable rules = QuestTweakable.Instance;
-        PlayerState.SaveAsOne(() =>
-        {
-            _hero.AddXp(rules.NewQuestSlotClaimXpReward, "Claimed Quest Slot");
-            _hero.ClaimQuestSlot();
-        });
+        _hero.OpenQuestSlot();
         return PayOutAsync(slot, slot.XpFlyer, rules.NewQuestSlotClaimXpReward, rules.ClaimQuestSlotAnimationDuration, token);
     }
 
     Task SpeedUp()
     {
-        PlayerState.SaveAsOne(() =>
-        {
-            _hero.AddRandomQuestToLog();
-            _hero.AddQuestSpeedupTokens(-1, "NewQuestAdded");
-        });
+        _hero.SpeedUpQuest();
         VantorAudio.HandleAudioEvent("purchase");
         return Task.CompletedTask;
     }

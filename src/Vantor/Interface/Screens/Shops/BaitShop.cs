@@ -2,6 +2,7 @@ using CorvaneCore.SystemExtensions;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Screens.Cells;
 
 namespace Vantor.Interface.Screens.Shops;
@@ -9,9 +10,8 @@ namespace Vantor.Interface.Screens.Shops;
 /// <summary>The fisherman sells bundles of bait: some in every roll, the rest by chance.</summary>
 public sealed partial class BaitShop : ShopScreen<BaitShopRecord, BaitItem>
 {
-    Dictionary<BaitRecord, int> _baits = [];
+    BaitStock _baits = null!;
 
-    protected override string PurchaseReason => "BaitShop";
     protected override bool ChoosesOnPress => true;
 
     /// <summary>What lies in each slot of a roll, sold or not.</summary>
@@ -25,12 +25,10 @@ public sealed partial class BaitShop : ShopScreen<BaitShopRecord, BaitItem>
     }
 
     /// <param name="baits">Gets what is bought.</param>
-    public Task OpenAsync(CharacterData characterData, Dictionary<BaitRecord, int> baits, CancellationToken token)
+    public Task OpenAsync(CharacterData characterData, BaitStock baits, CancellationToken token)
     {
         _baits = baits;
-        var restocking = new Restocking(
-            characterData.GetNextBaitShopRerollTime, () => Hero.RerollBaitShopItems(forced: true), "Bait Shop Refreshed");
-        return Serve(characterData, restocking, token);
+        return Serve(characterData, Restocking.OfBaits(characterData), token);
     }
 
     protected override IEnumerable<Offer<BaitShopRecord>> GetOffers()
@@ -47,11 +45,5 @@ public sealed partial class BaitShop : ShopScreen<BaitShopRecord, BaitItem>
 
     protected override void ShowDetails(BaitShopRecord goods) => _baitDetails.Configure(goods);
 
-    protected override void Deliver(Offer<BaitShopRecord> offer)
-    {
-        (BaitRecord bait, int amount) = (offer.Goods.BaitRecord!, offer.Goods.BundleSize);
-        Hero.MarkBaitShopItemPurchased(offer.Slot);
-        _baits[bait] = _baits.GetValueOrDefault(bait) + amount;
-        Hero.Analytics.TrackBaitAmountChanged(amount, bait.Rarity, PurchaseReason, _baits);
-    }
+    protected override void Sell(Offer<BaitShopRecord> offer) => _baits.Buy(offer);
 }

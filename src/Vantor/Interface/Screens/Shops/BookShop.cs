@@ -1,6 +1,6 @@
 using Vantor.GameData;
 using Vantor.Hero;
-using Vantor.Hero.Quests;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Screens.Cells;
 
@@ -10,8 +10,6 @@ namespace Vantor.Interface.Screens.Shops;
 public sealed partial class BookShop : ShopScreen<BookRecord, BookShopItemImage>
 {
     IReadOnlyList<BookRecord> _books = [];
-
-    protected override string PurchaseReason => "BookPurchased";
 
     public Task OpenAsync(CharacterData characterData, IReadOnlyList<BookRecord> books, CancellationToken token)
     {
@@ -31,10 +29,5 @@ public sealed partial class BookShop : ShopScreen<BookRecord, BookShopItemImage>
 
     protected override BottomBarButton HomeOn(BottomBar bar) => bar.MasteryButton;
 
-    protected override void Deliver(Offer<BookRecord> offer)
-    {
-        Hero.AddBook(offer.Goods);
-        Hero.TrackProgress(ProgressEvent.Buy, success: true);
-        Hero.Analytics.TrackBookPurchase(offer.Goods);
-    }
+    protected override void Sell(Offer<BookRecord> offer) => Hero.BuyBook(offer.Goods);
 }

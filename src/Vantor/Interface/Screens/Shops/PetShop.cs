@@ -4,6 +4,7 @@ using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Screens.Cells;
 
 namespace Vantor.Interface.Screens.Shops;
@@ -14,9 +15,7 @@ public sealed partial class PetShop : ShopScreen<FishRecord, FishItem>
     static readonly ILogger Logger = LogManager.GetLogger<PetShop>();
 
     IReadOnlyList<Pet> _pets = [];
-    Dictionary<FishRecord, int> _fishes = [];
-
-    protected override string PurchaseReason => "PetShop";
+    FishStock _fishes = null!;
 
     /// <summary>What lies in each slot of a roll, sold or not: no fish twice, the cheapest first.</summary>
     public static List<FishRecord> FillSlots(IEnumerable<FishRecord> table, int slots, int seed)
@@ -36,12 +35,10 @@ public sealed partial class PetShop : ShopScreen<FishRecord, FishItem>
     }
 
     /// <param name="fishes">Gets what is bought.</param>
-    public Task OpenAsync(CharacterData characterData, IReadOnlyList<Pet> pets, Dictionary<FishRecord, int> fishes, CancellationToken token)
+    public Task OpenAsync(CharacterData characterData, IReadOnlyList<Pet> pets, FishStock fishes, CancellationToken token)
     {
         (_pets, _fishes) = (pets, fishes);
-        var restocking = new Restocking(
-            characterData.GetNextPetFoodShopRerollTime, () => Hero.RerollPetFoodShopItems(isForced: true), "Pet Shop Refreshed");
-        return Serve(characterData, restocking, token);
+        return Serve(characterData, Restocking.OfPetFood(characterData), token);
     }
 
     protected override IEnumerable<Offer<FishRecord>> GetOffers()
@@ -64,11 +61,5 @@ public sealed partial class PetShop : ShopScreen<FishRecord, FishItem>
         _fishItemInfoPanel.ConfigureForBuy(goods, goods.BundleSize, eater, isRequired);
     }
 
-    protected override void Deliver(Offer<FishRecord> offer)
-    {
-        FishRecord fish = offer.Goods;
-        Hero.MarkFoodShopItemPurchased(offer.Slot);
-        _fishes[fish] = _fishes.GetValueOrDefault(fish) + fish.BundleSize;
-        Hero.Analytics.TrackFishAmountChanged(fish.BundleSize, fish.Id, fish.Rarity, PurchaseReason, _fishes[fish], _fishes);
-    }
+    protected override void Sell(Offer<FishRecord> offer) => _fishes.Buy(offer);
 }

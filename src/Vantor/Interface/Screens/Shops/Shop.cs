@@ -1,6 +1,6 @@
 using Vantor.Hero;
 using Vantor.Hero.Items;
-using Vantor.Hero.Quests;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Popups;
 using Vantor.Interface.Screens.Cells;
 
@@ -9,16 +9,14 @@ namespace Vantor.Interface.Screens.Shops;
 /// <summary>The smithy sells equipment, shows it above what the hero wears, and offers to put it on at once.</summary>
 public sealed partial class Shop : ShopScreen<Item, InventoryItemImage>
 {
-    List<Item> _bag = [];
+    ItemBag _bag = null!;
     IReadOnlyList<RarityCostMultiplier> _rarityCosts = [];
 
-    protected override string PurchaseReason => "ItemPurchased";
-
     /// <param name="items">Gets what is bought.</param>
-    public Task OpenAsync(CharacterData characterData, List<Item> items, IReadOnlyList<RarityCostMultiplier> rarityCosts, CancellationToken token)
+    public Task OpenAsync(CharacterData characterData, ItemBag items, IReadOnlyList<RarityCostMultiplier> rarityCosts, CancellationToken token)
     {
         (_bag, _rarityCosts) = (items, rarityCosts);
-        return Serve(characterData, new(characterData.GetNextShopRerollTime, characterData.RerollShopItems, "Shop Refreshed"), token);
+        return Serve(characterData, Restocking.OfEquipment(characterData), token);
     }
 
     protected override IEnumerable<Offer<Item>> GetOffers() => EquipmentStock.Build(Hero, _rarityCosts);
@@ -37,13 +35,7 @@ public sealed partial class Shop : ShopScreen<Item, InventoryItemImage>
         _refusal.Show(Hero, goods);
     }
 
-    protected override void Deliver(Offer<Item> offer)
-    {
-        Hero.MarkItemPurchased(offer.Slot);
-        _bag.Add(offer.Goods);
-        Hero.TrackProgress(ProgressEvent.Buy, success: true);
-        Hero.Analytics.TrackItemPurchase(offer.Goods);
-    }
+    protected override void Sell(Offer<Item> offer) => _bag.Buy(offer);
 
     protected override Task Celebrate(Item goods, InventoryItemImage cell, CancellationToken token) =>
         NewItemOverlay.Template.ShowAsync(overlay => overlay.DisplayAsync(Hero, goods, token));

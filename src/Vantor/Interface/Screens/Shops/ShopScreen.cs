@@ -1,5 +1,6 @@
 using Vantor.Audio;
 using Vantor.Hero;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
@@ -21,9 +22,6 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
     public IReadOnlyList<Offer<TGoods>> Offers => _shelves.ConvertAll(shelf => shelf.Offer);
 
     protected CharacterData Hero { get; private set; } = null!;
-
-    /// <summary>What the coins are booked under.</summary>
-    protected abstract string PurchaseReason { get; }
 
     /// <summary>Goods are chosen as the button goes down, not as it comes up again.</summary>
     protected virtual bool ChoosesOnPress => false;
@@ -53,8 +51,7 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
 
     protected abstract void ShowDetails(TGoods goods);
 
-    /// <summary>Hands over what has been paid, and marks it as sold.</summary>
-    protected abstract void Deliver(Offer<TGoods> offer);
+    protected abstract void Sell(Offer<TGoods> offer);
 
     /// <summary>Follows a purchase that has been saved. The token ends with the visit.</summary>
     protected virtual Task Celebrate(TGoods goods, TCell cell, CancellationToken token)
@@ -117,11 +114,7 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
     void Buy(CancellationToken token)
     {
         Shelf sold = _chosen!;
-        PlayerState.SaveAsOne(() =>
-        {
-            Hero.AddCoins(-sold.Offer.Price, PurchaseReason);
-            Deliver(sold.Offer);
-        });
+        Sell(sold.Offer);
         VantorAudio.HandleAudioEvent("purchase");
         _shelves.Remove(sold);
         _shelves.ForEach(shelf => ShowOffer(shelf.Cell, shelf.Offer));
@@ -141,11 +134,7 @@ public abstract partial class ShopScreen<TGoods, TCell> : Popup where TCell : Go
 
     void Refresh()
     {
-        PlayerState.SaveAsOne(() =>
-        {
-            Hero.AddShopRefreshTokens(-1, _restocking!.Reason);
-            _restocking.RollNow();
-        });
+        _restocking!.BuyNewGoods();
         LayOutGoods();
     }
 

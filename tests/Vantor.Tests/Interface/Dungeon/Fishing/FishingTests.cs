@@ -23,7 +23,7 @@ public sealed class FishingTests : DialogTest
     public void Every_attempt_costs_a_bait_and_is_saved_until_none_is_left()
     {
         var reports = Reports.FromNowOn();
-        (PlayerState.Baits[Glow], PlayerState.Baits[Worm]) = (3, 5);
+        (PlayerState.DebugBag.Baits[Glow], PlayerState.DebugBag.Baits[Worm]) = (3, 5);
         Task fishing = new Riverbank(Game.Scenes.Current).FishAsync([], Token);
         ClickWhenReady($"{Glow.Id} bait");
 
@@ -131,7 +131,7 @@ public sealed class FishingTests : DialogTest
     [InlineData(270)]
     public void The_spots_lie_over_water_whichever_way_the_bank_runs(float turn)
     {
-        PlayerState.Baits[Worm] = 5;
+        PlayerState.DebugBag.Baits[Worm] = 5;
         var bank = new Riverbank(Game.Scenes.Current, turn);
         bank.FishAsync([], Token).Drop();
 
@@ -146,7 +146,7 @@ public sealed class FishingTests : DialogTest
 
     Task Begin()
     {
-        PlayerState.Baits[Worm] = 5;
+        PlayerState.DebugBag.Baits[Worm] = 5;
         return new Riverbank(Game.Scenes.Current).FishAsync([], Token);
     }
 

@@ -154,7 +154,7 @@ public sealed class CharacterPanelTests : HeroScreenTest
 
     static T Give<T>(T item) where T : Item
     {
-        PlayerState.Items.Add(item);
+        PlayerState.DebugBag.Items.Add(item);
         return item;
     }
 

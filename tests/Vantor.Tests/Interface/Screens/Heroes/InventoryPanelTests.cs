@@ -15,7 +15,7 @@ public sealed class InventoryPanelTests : HeroScreenTest
     [Fact]
     public void Fish_are_sold_one_by_one_or_all_together()
     {
-        PlayerState.Fishes[Minnow] = 5;
+        PlayerState.DebugBag.Fishes[Minnow] = 5;
         int coins = Hero.Coins;
         OpenHero();
 
@@ -33,10 +33,10 @@ public sealed class InventoryPanelTests : HeroScreenTest
     public void The_pages_know_what_the_other_did_with_the_fish()
     {
         Pet tiger = Pet.CreatePet(PetType.Tiger, 40)!;
-        PlayerState.Pets.Add(tiger);
+        PlayerState.DebugBag.Pets.Add(tiger);
         PetFoodRequirementsProvider.UpdatePetFoodRequirements(PlayerState.Pets, Hero.GetPetFeedingData());
         (FishRecord fed, FishRecord sold) = (tiger.FoodRequests[0].Fish!, tiger.FoodRequests[1].Fish!);
-        (PlayerState.Fishes[fed], PlayerState.Fishes[sold]) = (tiger.FoodRequests[0].Amount, tiger.FoodRequests[1].Amount);
+        (PlayerState.DebugBag.Fishes[fed], PlayerState.DebugBag.Fishes[sold]) = (tiger.FoodRequests[0].Amount, tiger.FoodRequests[1].Amount);
         OpenHero();
 
         Click("Pets tab", $"Feed {fed.Id}", "Inventory tab");
@@ -53,7 +53,7 @@ public sealed class InventoryPanelTests : HeroScreenTest
     public void Baits_stand_by_rarity_and_missing_tokens_are_red()
     {
         BaitRecord[] baits = [.. BaitRecord.FromCSV().OrderBy(bait => bait.Rarity)];
-        (PlayerState.Baits[baits[^1]], PlayerState.Baits[baits[1]], PlayerState.Baits[baits[0]]) = (1, 0, 2);
+        (PlayerState.DebugBag.Baits[baits[^1]], PlayerState.DebugBag.Baits[baits[1]], PlayerState.DebugBag.Baits[baits[0]]) = (1, 0, 2);
         Hero.AddReviveTokens(1, Reason);
         OpenHero();
 

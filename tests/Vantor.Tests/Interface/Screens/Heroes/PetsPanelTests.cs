@@ -128,7 +128,7 @@ public sealed class PetsPanelTests : HeroScreenTest
     [Fact]
     public void The_tutorial_leads_to_the_pets_of_which_one_comes_along_or_none()
     {
-        PlayerState.Pets.AddRange([Pet.CreatePet(PetType.Tiger, 1)!, Pet.CreatePet(PetType.Dragon, 1)!]);
+        PlayerState.DebugBag.Pets.AddRange([Pet.CreatePet(PetType.Tiger, 1)!, Pet.CreatePet(PetType.Dragon, 1)!]);
         Hero.UnseenPets.Add(PlayerState.Pets[1]);
         StartTutorial();
         OpenHero();
@@ -150,9 +150,10 @@ public sealed class PetsPanelTests : HeroScreenTest
     /// <param name="meals">How often the stock would pay for the first wish.</param>
     void OpenWithTiger(int level, int meals, int spareFish = 0, bool lacksOnePoint = false)
     {
-        PlayerState.Pets.Add(Pet.CreatePet(PetType.Tiger, level, lacksOnePoint ? PetRecord.Get(PetType.Tiger, level).XpToNextLevel - 1 : 0)!);
+        int xp = lacksOnePoint ? PetRecord.Get(PetType.Tiger, level).XpToNextLevel - 1 : 0;
+        PlayerState.DebugBag.Pets.Add(Pet.CreatePet(PetType.Tiger, level, xp)!);
         PetFoodRequirementsProvider.UpdatePetFoodRequirements(PlayerState.Pets, Hero.GetPetFeedingData());
-        PlayerState.Fishes[Meal.Fish!] = (meals * Meal.Amount) + spareFish;
+        PlayerState.DebugBag.Fishes[Meal.Fish!] = (meals * Meal.Amount) + spareFish;
         OpenHero();
         Click("Pets tab");
     }

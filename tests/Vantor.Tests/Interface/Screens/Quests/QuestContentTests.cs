@@ -24,7 +24,7 @@ public sealed class QuestContentTests : QuestScreenTest
             Hero.EnterDungeon(quest);
             Look(QuestPopup.Template, (popup, token) => popup.OpenAsync(entry, Hero, token), () => Assert.Single(All<QuestPathVisual>()));
             Look(QuestGoalsPopup.Template, (popup, token) => popup.OpenAsync(Hero, "coin", "10/10", token));
-            Look(DungeonSummaryPopup.Template, (popup, token) => popup.OpenAsync(Hero, [], [], [], quest, true, token));
+            Look(DungeonSummaryPopup.Template, (popup, token) => popup.OpenAsync(Hero, [], [], PlayerState.Items, quest, true, token));
             Look(QuestEndWinPopup.Template,
                 (popup, token) => popup.OpenAsync(quest, Hero.GetDifficultyDataForQuest(entry), new(12_345, 9_876, 7, 0), token));
             Look(QuestLog.Template, (log, token) => log.OpenAsync(Hero, null, null, token));

@@ -2,6 +2,7 @@ using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Items;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Screens.Shops;

@@ -1,4 +1,4 @@
-namespace Vantor.Interface.Screens.Shops;
+namespace Vantor.Hero.Trades;
 
 /// <summary>Something that a shop sells.</summary>
 /// <param name="Slot">Its number within the roll. The save remembers a purchase by it.</param>

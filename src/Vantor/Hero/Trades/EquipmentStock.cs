@@ -1,9 +1,8 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Hero;
 using Vantor.Hero.Items;
 
-namespace Vantor.Interface.Screens.Shops;
+namespace Vantor.Hero.Trades;
 
 /// <summary>The goods of the equipment shop. They follow from the hero's roll, so the order of the draws must never change.</summary>
 public static class EquipmentStock
