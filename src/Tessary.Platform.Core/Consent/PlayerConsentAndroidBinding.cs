@@ -1,4 +1,5 @@
 using Tessary.Platform.Desktop;
+using Tessary.Platform.Utilities;
 
 namespace Tessary.Platform.Consent;
 
@@ -8,8 +9,9 @@ sealed class PlayerConsentAndroidBinding : IPlayerConsentNativeBinding
     readonly IConsentLibrary _nativePlayerConsent =
         DesktopLayer.Current.Library<IConsentLibrary>(() => new DesktopConsentLibrary(Game.Current.Preferences));
 
-    public PlayerConsentAndroidBinding() =>
-        _nativePlayerConsent.Init(new PlayerConsentAndroidCallbackBridge(OnShouldAskForConsentUpdated, statusUpdated: null, OnConsentResolved));
+    public PlayerConsentAndroidBinding() => _nativePlayerConsent.Init(
+        AndroidCurrentActivity.Instance.Context,
+        new PlayerConsentAndroidCallbackBridge(OnShouldAskForConsentUpdated, statusUpdated: null, OnConsentResolved));
 
     public event Action<PlayerConsentStatus>? OnConsentResolvedBindingAction;
     public event Action<bool>? OnShouldAskForConsentUpdatedBindingAction;

@@ -9,7 +9,7 @@ sealed class DesktopConsentLibrary(Preferences preferences) : IConsentLibrary
 
     IPlayerConsentAndroidCallbackBridge? _callbacks;
 
-    public void Init(IPlayerConsentAndroidCallbackBridge callbacks) => _callbacks = callbacks;
+    public void Init(Game context, IPlayerConsentAndroidCallbackBridge callbacks) => _callbacks = callbacks;
 
     public void GrantConsent()
     {

@@ -10,6 +10,7 @@ sealed class DesktopNotificationLayer(DesktopLayer layer, Game game) : INotifica
 {
     readonly INotifier _notifier =
         layer.Library<INotifier>(() => game is HeadlessGame ? new LoggingNotifier(layer.Log) : new CommandNotifier(layer.Application.Name));
+    readonly BackgroundFile _file = new(layer.Files, NotificationBook.PathIn(layer.Files));
 
     NotificationBook _book = new();
     DateTimeOffset? _nextDue;
@@ -20,6 +21,8 @@ sealed class DesktopNotificationLayer(DesktopLayer layer, Game game) : INotifica
     /// <summary>What fell due while the game was closed is forgotten: nobody saw it.</summary>
     public void Initialize()
     {
+        _file.Flush();   // the game may be building its platform anew
+        game.Ended += _file.Flush;
         _book = NotificationBook.Read(layer.Files);
         _book.Scheduled.RemoveAll(IsDue);
         SetAlarm();
@@ -81,7 +84,7 @@ sealed class DesktopNotificationLayer(DesktopLayer layer, Game game) : INotifica
 
     void Commit()
     {
-        _book.Write(layer.Files);
+        _file.Write(_book.ToBytes());
         SetAlarm();
     }
 

@@ -5,7 +5,7 @@ namespace Tessary.Platform.Desktop;
 /// <summary>The outside library that knows where consent is needed, and keeps the player's answer.</summary>
 public interface IConsentLibrary
 {
-    void Init(IPlayerConsentAndroidCallbackBridge callbacks);
+    void Init(Game context, IPlayerConsentAndroidCallbackBridge callbacks);
 
     void GrantConsent();
 

@@ -36,8 +36,9 @@ sealed class NotificationBook
         }
     }
 
-    /// <summary>If the disk refuses, reminders still come while the game runs.</summary>
-    public void Write(IFiles files)
+    public static string PathIn(IFiles files) => Path.Combine(files.DataFolder, FileName);
+
+    public byte[] ToBytes()
     {
         var json = new JsonObject
         {
@@ -46,17 +47,8 @@ sealed class NotificationBook
             ["scheduled"] = new JsonArray([.. Scheduled.ConvertAll(ToJson)]),
             ["delivered"] = new JsonArray([.. Delivered]),
         };
-        try
-        {
-            files.Write(PathIn(files), Encoding.UTF8.GetBytes(json.ToJsonString()));
-        }
-        catch (Exception error) when (SafeFile.IsDiskTrouble(error))
-        {
-            Log.Warning($"[Notification] {FileName} can't be written: {error.Message}");
-        }
+        return Encoding.UTF8.GetBytes(json.ToJsonString());
     }
-
-    static string PathIn(IFiles files) => Path.Combine(files.DataFolder, FileName);
 
     static NotificationBook BookFrom(JsonElement json)
     {

@@ -1,7 +1,7 @@
 namespace Tessary.Platform.Notifications;
 
 /// <summary>Fire times are readings of the player's clock, unless they say that they are universal.</summary>
-static class LocalTime
+public static class LocalTime
 {
     /// <summary>Has an answer for every time, also one in the hour that spring skips or at the very ends of the calendar.</summary>
     public static DateTimeOffset InstantOf(this TimeProvider clock, DateTime time)

@@ -32,7 +32,7 @@ sealed class NotificationCache : INotificationCache
 
     public void ClearExpiredNotifications() => GetExpiredNotifications().ForEach(Remove);
 
-    public void Save() => OnDisk(() => _files.Write(_filePath, JsonSerializer.SerializeToUtf8Bytes(_scheduledNotifications, PlatformJson.Options)));
+    public void Save() => OnDisk(() => _files.Write(_filePath, PlatformJson.Write(_scheduledNotifications)));
 
     public void Clear()
     {
@@ -57,7 +57,7 @@ sealed class NotificationCache : INotificationCache
     {
         try
         {
-            return _files.Exists(_filePath) ? JsonSerializer.Deserialize<Entries>(_files.Read(_filePath), PlatformJson.Options) : null;
+            return _files.Exists(_filePath) ? PlatformJson.Read<Entries>(_files.Read(_filePath)) : null;
         }
         catch (Exception error) when (error is JsonException || SafeFile.IsDiskTrouble(error))
         {

@@ -28,7 +28,7 @@ sealed class LumeqCache : ILumeqCache
         {
             bool isValid = entry.WriteTime >= cutoff;
             (isValid ? valid : expired).Add(1);
-            if (isValid)
+            if (isValid && CanBeWritten(entry))
                 _cache[key] = entry;
         }
 
@@ -95,9 +95,27 @@ sealed class LumeqCache : ILumeqCache
     static Entity<T> Typed<T>(Entity<object> stored) =>
         stored.metadata is null ? stored : stored with { metadata = AnyJson.To(typeof(T), stored.metadata) };
 
+    /// <summary>Some metadata can be read but not written, such as a name cut in the middle of an emoji. It would fail every later save.</summary>
+    static bool CanBeWritten(LumeqCacheData entry)
+    {
+        try
+        {
+            PlatformJson.Write(new[] { entry });   // as deep as it will lie in the file
+            return true;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
     void Store<T>(int key, Entity<T>[] entities)
     {
-        _cache[key] = new(Now, Array.ConvertAll(entities, entity => new Entity<object>(entity.id, entity.score, entity.rank, entity.metadata)));
+        LumeqCacheData entry = new(Now, Array.ConvertAll(entities, each => new Entity<object>(each.id, each.score, each.rank, each.metadata)));
+        if (CanBeWritten(entry))
+            _cache[key] = entry;
+        else
+            _cache.Remove(key);
         Save();
     }
 

@@ -78,7 +78,7 @@ public static class NotificationScheduler
     {
         if (Center is not { } center)
             return;
-        if (InstantOf(notification.FireTime) - Clock.GetUtcNow() < ShortestNotice)
+        if (Clock.InstantOf(notification.FireTime) - Clock.GetUtcNow() < ShortestNotice)
         {
             Log.Info(Report(notification, "<color=red>Cancelled: in the past</color>"));
             return;
@@ -134,9 +134,6 @@ public static class NotificationScheduler
     }
 
     static DateTime LocalTimeOf(DateTimeOffset instant) => TimeZoneInfo.ConvertTime(instant, Clock.LocalTimeZone).DateTime;
-
-    static DateTimeOffset InstantOf(DateTime time) =>
-        time.Kind == DateTimeKind.Unspecified ? new DateTimeOffset(time, Clock.LocalTimeZone.GetUtcOffset(time)) : time;
 
     static string Report(Notification notification, string outcome) =>
         $"<color=white>Notification @ {notification.FireTime}</color> | {notification.Title}: {notification.Description} | {outcome}";

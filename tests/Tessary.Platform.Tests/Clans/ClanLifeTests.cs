@@ -23,7 +23,7 @@ public sealed class ClanLifeTests : ClanTest
     }
 
     [Fact]
-    public void AClanIsFoundedUnderANewId()
+    public void A_clan_is_founded_under_a_new_id()
     {
         Clan wish = new ClanBuilder("Owls").WithDescription("Wise").WithPrivacySettings(PrivacySettings.Private).Build("ignored");
 
@@ -38,7 +38,7 @@ public sealed class ClanLifeTests : ClanTest
     }
 
     [Fact]
-    public void ASearchSendsOnlyItsTerm()
+    public void A_search_sends_only_its_term()
     {
         Server.Script(new WebAnswer(200, """
             {"success":true,"clans":[{"publicID":"A","name":"Owls","membershipCount":3,"allowApplication":true,"autoJoin":true},
@@ -54,7 +54,7 @@ public sealed class ClanLifeTests : ClanTest
     }
 
     [Fact]
-    public void AClanThatIsReadAndSavedKeepsItsRegionAndDescription()
+    public void A_clan_that_is_read_and_saved_keeps_its_region_and_description()
     {
         Server.Script(Owls);
 
@@ -74,7 +74,7 @@ public sealed class ClanLifeTests : ClanTest
     }
 
     [Fact]
-    public void MembershipsAndApplicationsAreToldApart()
+    public void Memberships_and_applications_are_told_apart()
     {
         var memberships = Ask<IEnumerable<ClanMembership>>((done, failed) => Center.GetPlayerMemberships("ann", done, failed));
         var own = Ask<IEnumerable<ClanMembershipRequest>>((done, failed) => Center.GetPlayerMembershipRequests("ann", done, failed));
@@ -91,7 +91,7 @@ public sealed class ClanLifeTests : ClanTest
     [Theory]
     [InlineData(true, JoinClanResult.Approved)]
     [InlineData(false, JoinClanResult.PendingApproval)]
-    public void AnApplicationIsApprovedAtOnceOrWaits(bool approved, JoinClanResult result)
+    public void An_application_is_approved_at_once_or_waits(bool approved, JoinClanResult result)
     {
         Server.Script(WebAnswer.Json(new { success = true, approved }));
 
@@ -108,7 +108,7 @@ public sealed class ClanLifeTests : ClanTest
     [InlineData("approve", $"memberships/application/approve {Both}", "MembershipApproved", Bob)]
     [InlineData("deny", $"memberships/application/deny {Both}", "MembershipDenied", Bob)]
     [InlineData("transfer", """transfer-ownership {"playerPublicID":"bob"}""", "ClanOwnershipTransferred", "currentOwnerId=bob previousOwnerId=ME")]
-    public void EachChangeOfAMembershipIsSentAndReportedHoweverItEnds(string call, string request, string name, string details)
+    public void Each_change_of_a_membership_is_sent_and_reported_however_it_ends(string call, string request, string name, string details)
     {
         Assert.Null(Game.Answer(AllCalls("B/1")[call]));
         Assert.Equal($"POST /clans/B%2F1/{request}", Sent()[^1]);
@@ -125,7 +125,7 @@ public sealed class ClanLifeTests : ClanTest
     [Theory]
     [InlineData("false")]
     [InlineData("\"gone\"")]
-    public void AnOwnerLeavesByAnotherDoorAndHandsTheClanOn(string reason)
+    public void An_owner_leaves_by_another_door_and_hands_the_clan_on(string reason)
     {
         Server.On("POST", new WebAnswer(200, $$"""{"success":true,"reason":{{reason}}}"""));
 
@@ -143,7 +143,7 @@ public sealed class ClanLifeTests : ClanTest
     }
 
     [Fact]
-    public void AFailedFoundingOrUpdateIsReportedWithItsErrorLast()
+    public void A_failed_founding_or_update_is_reported_with_its_error_last()
     {
         Server.Script(new(401), new(401));
 
@@ -160,7 +160,7 @@ public sealed class ClanLifeTests : ClanTest
     [InlineData("")]
     [InlineData(".")]
     [InlineData("..")]
-    public void AnIdThatWouldChangeTheAddressIsRefused(string id)
+    public void An_id_that_would_change_the_address_is_refused(string id)
     {
         var outcomes = BadAnswer.Outcomes(Game, AllCalls(id)).ToLookup(outcome => outcome.Value, outcome => outcome.Key);
 
@@ -170,7 +170,7 @@ public sealed class ClanLifeTests : ClanTest
     }
 
     [Fact]
-    public void TheKindOfARefusalComesFromItsStatusAndThenFromItsWords()
+    public void The_kind_of_a_refusal_comes_from_its_status_and_then_from_its_words()
     {
         (int Status, string Reason, ClanErrorType Kind)[] cases =
         [
@@ -189,11 +189,15 @@ public sealed class ClanLifeTests : ClanTest
             (409, "Cannot approve membership that was already approved or denied", ClanErrorType.AlreadyProcessed),
             (409, "Cannot deny membership that was already approved or denied", ClanErrorType.AlreadyProcessed),
             (403, "Ann cannot approve membership for player bob", ClanErrorType.Forbidden),
+            (403, "Ann cannot deny membership for player bob", ClanErrorType.Forbidden),
+            (403, "Ann cannot delete membership for player bob", ClanErrorType.Forbidden),
         ];
 
         Assert.All(cases, each => Assert.Equal(new(each.Kind, each.Reason), Refusal(each.Status, each.Reason)));
         Assert.Equal(new(ClanErrorType.Forbidden, "Unauthorized request to Clans service"), Refusal(401, "Clan was not found"));
         Assert.Equal(new(ClanErrorType.ServerError, "An unknown error happened when making a request"), Refusal(200, "Clan was not found"));
+        Server.Script(new WebAnswer(400));
+        Assert.Equal(new(ClanErrorType.InvalidInputData, "Unknown reason"), Game.Answer(AllCalls("A")["read"]));
 
         ClanError? Refusal(int status, string reason)
         {

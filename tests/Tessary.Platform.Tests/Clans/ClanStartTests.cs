@@ -5,7 +5,7 @@ namespace Tessary.Platform.Tests.Clans;
 public sealed class ClanStartTests : ClanTest
 {
     [Fact]
-    public void TheStartWritesThePlayerAndReadsHimWhateverTheWritingSays()
+    public void The_start_writes_the_player_and_reads_him_whatever_the_writing_says()
     {
         Server.On("PUT", new WebAnswer(500));
 
@@ -21,7 +21,7 @@ public sealed class ClanStartTests : ClanTest
     }
 
     [Fact]
-    public void AFailedStartCanBeRepeatedAndOneThatWorkedCannot()
+    public void A_failed_start_can_be_repeated_and_one_that_worked_cannot()
     {
         Game.Tolerated = ["Failed to initialize the Clans service because", "Ignoring request to initialize Clans"];
         Server.On("GET", WebAnswer.Json(new { reason = "Player was not found" }, 404));
@@ -46,7 +46,7 @@ public sealed class ClanStartTests : ClanTest
     }
 
     [Fact]
-    public void WithoutALoginNothingIsSent()
+    public void Without_a_login_nothing_is_sent()
     {
         Server.Script(new WebAnswer(403));
 
@@ -58,15 +58,15 @@ public sealed class ClanStartTests : ClanTest
     }
 
     [Theory, MemberData(nameof(BadAnswer.Names), MemberType = typeof(BadAnswer))]
-    public void ABadAnswerFailsTheStartAndEveryCallOnce(string name)
+    public void A_bad_answer_fails_the_start_and_every_call_once(string name)
     {
         var bad = BadAnswer.Named(name);
         foreach (string method in (string[])["GET", "PUT", "POST"])
             bad.ServeOn(Server, $"{method} clans.test");
         Game.Tolerated = ["Failed to initialize the Clans service because"];
-        string reason = bad.Error is null
-            ? "An unknown error happened when making a request"
-            : "Deserialization exception for request to Clans service";
+        string reason = bad.Error is null ? "An unknown error happened when making a request"
+            : name == "failed" ? "Deserialization exception for request to Clans service"
+            : "Unknown reason";
 
         Assert.EndsWith(reason, Start(bad.Options).Error!.Reason);
         Assert.All(BadAnswer.Outcomes(Game, AllCalls("A")), outcome => Assert.Equal(new(ClanErrorType.ServerError, reason), outcome.Value));

@@ -25,7 +25,7 @@ public sealed class LeaderboardTests : PlatformTest
     IEnumerable<string> Asked => Server.Requests.Where(request => request.Host == "boards.test").Select(request => request.Target);
 
     [Fact]
-    public void EachQuestionIsAskedOnceAndAnsweredFromTheFileAfterARestart()
+    public void Each_question_is_asked_once_and_answered_from_the_file_after_a_restart()
     {
         ILeaderboard board = Open();
         Assert.Equal([Bob, Ann], Game.Await(board.FetchTopEntities(100)).Value!);
@@ -51,7 +51,7 @@ public sealed class LeaderboardTests : PlatformTest
     }
 
     [Fact]
-    public void MetadataKeepsItsTypeOverARestartAndWhatNoLongerFitsIsAMiss()
+    public void Metadata_keeps_its_type_over_a_restart_and_what_no_longer_fits_is_a_miss()
     {
         ILeaderboard untyped = Open();
         Assert.Equal(["owl", null], Game.Await(Typed().FetchTopEntities(10)).Value!.Select(entity => entity.metadata.Pet));
@@ -72,7 +72,7 @@ public sealed class LeaderboardTests : PlatformTest
     }
 
     [Fact]
-    public void AnswersExpireAfterTwelveHoursButOnlyAtAStart()
+    public void Answers_expire_after_twelve_hours_but_only_at_a_start()
     {
         Game.Now = new(2030, 1, 2, 3, 4, 5, TimeSpan.Zero);
         ILeaderboard board = Open();
@@ -92,7 +92,7 @@ public sealed class LeaderboardTests : PlatformTest
     }
 
     [Fact]
-    public void AFetchWaitsForALoginThatWorks()
+    public void A_fetch_waits_for_a_login_that_works()
     {
         Server.Script(new WebAnswer(403));
         Task<Result<Entity[]>> fetch = Open(logsIn: false).FetchTopEntities(10);
@@ -106,7 +106,7 @@ public sealed class LeaderboardTests : PlatformTest
     }
 
     [Fact]
-    public void IdsCannotChangeTheAddressAndPagesHaveLimits()
+    public void Ids_cannot_change_the_address_and_pages_have_limits()
     {
         ILeaderboard board = Open("a/b?c");
 
@@ -127,7 +127,7 @@ public sealed class LeaderboardTests : PlatformTest
     [InlineData(200, """{"members":[]}""", 404, "success on communication, but no entity was found", false)]
     [InlineData(500, "?", 500, "internal server error", true)]
     [InlineData(503, """{"reason":"Asleep"}""", 503, "unknown error\nAsleep\nProtocolError", false)]
-    public void TheStatusNamesTheFailure(int status, string body, int reported, string message, bool hasCause)
+    public void The_status_names_the_failure(int status, string body, int reported, string message, bool hasCause)
     {
         Server.On("GET", new WebAnswer(status, body));
 
@@ -137,7 +137,7 @@ public sealed class LeaderboardTests : PlatformTest
     }
 
     [Theory, MemberData(nameof(BadAnswer.Names), MemberType = typeof(BadAnswer))]
-    public void ABadAnswerFailsEveryFetchAndIsNotKept(string name)
+    public void A_bad_answer_fails_every_fetch_and_is_not_kept(string name)
     {
         var bad = BadAnswer.Named(name);
         bad.ServeOn(Server, "GET");
@@ -156,7 +156,8 @@ public sealed class LeaderboardTests : PlatformTest
     [InlineData("""{"12":{"Wri""")]
     [InlineData("""{"no number":{}}""")]
     [InlineData("null")]
-    public void AFileThatCannotBeReadIsAnEmptyCache(string file)
+    [InlineData("""{"12":{"WriteTime":"2040-01-01T00:00:00Z","Entities":[{"metadata":"\ud83d"}]}}""")]
+    public void A_file_that_cannot_be_read_is_an_empty_cache(string file)
     {
         Layer.Files.Write(CacheFile, Encoding.UTF8.GetBytes(file));
 
@@ -165,8 +166,23 @@ public sealed class LeaderboardTests : PlatformTest
         Assert.Equal("{}", CacheText);
     }
 
+    [Theory]
+    [InlineData("\"Bob \\ud83d\"", 0)]
+    [InlineData("1", 61)]
+    public void Metadata_that_cannot_be_stored_spoils_neither_its_own_fetch_nor_later_ones(string value, int depth)
+    {
+        ILeaderboard board = Open();
+        Game.Await(board.FetchTopEntities(10));
+        Server.Script(new WebAnswer(200, $$"""{"members":[{"id":"cy","metadata":{{new string('[', depth) + value + new string(']', depth)}}}]}"""));
+
+        Assert.Equal("cy", Game.Await(board.FetchTopEntities(10)).Value!.Single().id);
+
+        Assert.False(board.TryGetCachedTopEntities(out _, 10));
+        Assert.Equal(Bob, Game.Await(board.FetchEntity("bob")).Value);
+    }
+
     [Fact]
-    public void AFullDiskFailsTheFetchButNotTheStart()
+    public void A_full_disk_fails_the_fetch_but_not_the_start()
     {
         Layer.Files = new FullDisk(Layer.Files, CacheName);
         ILeaderboard board = Open();
@@ -176,7 +192,7 @@ public sealed class LeaderboardTests : PlatformTest
     }
 
     [Fact]
-    public void EntitiesSortByIdAndConvertOnlyToTheTypeThatTheyHold()
+    public void Entities_sort_by_id_and_convert_only_to_the_type_that_they_hold()
     {
         Assert.Equal(["Zoe", "ann"], ((Entity<int>[])[new("ann", 9, 1, 0), new("Zoe", 1, 2, 0)]).Order().Select(entity => entity.id));
         Assert.Equal(new Entity<int>("a", 1, 2, 0), (Entity<int>)new Entity<object>("a", 1, 2, null));

@@ -34,7 +34,7 @@ static class HandlerUtils
             return new(ClanErrorType.ServerError, "An unknown error happened when making a request");
         if (response.StatusCode == 401)
             return new(ClanErrorType.Forbidden, "Unauthorized request to Clans service");
-        if (response.DeserializationException is not null)
+        if (response is { DeserializationException: not null, RawData.Length: > 0 })   // without a body, the status may still tell
             return new(ClanErrorType.ServerError, "Deserialization exception for request to Clans service");
         string reason = ReasonIn(response.RawData) ?? "Unknown reason";
         return new(KindOf(reason, response.StatusCode), reason);
