@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 
 namespace Engine;
 
@@ -9,6 +10,9 @@ namespace Engine;
 public sealed class RollingFile(string path, long maxBytes = RollingFile.UsualSize)
 {
     public const long UsualSize = 5_000_000;
+
+    // The usual encoding throws at half of a surrogate pair, which on a pool thread would end the process.
+    static readonly UTF8Encoding Forgiving = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: false);
 
     readonly ConcurrentQueue<string> _lines = [];
     readonly Lock _writing = new();
@@ -44,7 +48,7 @@ public sealed class RollingFile(string path, long maxBytes = RollingFile.UsualSi
                 file.Directory!.Create();
             else if (file.Length > maxBytes)
                 file.MoveTo($"{path}.old", overwrite: true);
-            File.AppendAllLines(path, [line]);
+            File.AppendAllLines(path, [line], Forgiving);
         }
         catch (Exception error) when (SafeFile.IsDiskTrouble(error))
         {

@@ -178,6 +178,17 @@ public sealed class StorageTests : IDisposable
         Assert.EndsWith("Tuesday", Assert.Single(File.ReadAllLines($"{path}.old")));
     }
 
+    [Fact]
+    public void Half_an_emoji_is_logged_like_any_other_letter()
+    {
+        string path = Path.Combine(_folder, "game.log");
+
+        using (var log = new LogFile(path))
+            log.Write(new(LogLevel.Info, "Bob \ud83d"));
+
+        Assert.EndsWith("Bob \ufffd", Assert.Single(File.ReadAllLines(path)));
+    }
+
     void SaveCoins(int coins)
     {
         var preferences = new Preferences(SavePath);

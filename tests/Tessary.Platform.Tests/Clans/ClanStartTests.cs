@@ -12,6 +12,7 @@ public sealed class ClanStartTests : ClanTest
         Assert.Null(Start().Error);
 
         Assert.True(Center.IsInitialized);
+        Assert.Contains("ClansCenter.cs", Logged.Single(entry => entry.Text.StartsWith("Clans service was successfully initialized")).Text);
         Assert.Equal(["""PUT /players/ME {"name":"ME","metadata":{}}""", "GET /players/ME"], Sent());
         Assert.Equal(["PlayerSyncSucceeded playerId=ME placement=null clanIds=B,A,E clanNames=Bats,Owls,Eels"], Reported());
         IReadOnlyClansCache cache = ((ClansCenter)Center).ClansCache!;
