@@ -7,7 +7,8 @@ sealed record ProgramRun(int ExitCode, string Output, string Errors)
 {
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
 
-    public static ProgramRun Of(string[] arguments, bool hasDisplay = true, (string Name, string Value)? variable = null)
+    public static ProgramRun Of(
+        string[] arguments, bool hasDisplay = true, (string Name, string Value)? variable = null, Action<Process>? meanwhile = null)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Vantor.Desktop.dll"), .. arguments])
         {
@@ -20,6 +21,7 @@ sealed record ProgramRun(int ExitCode, string Output, string Errors)
             start.Environment[name] = value;
         using Process program = Process.Start(start)!;
         Task<string> output = program.StandardOutput.ReadToEndAsync(), errors = program.StandardError.ReadToEndAsync();
+        meanwhile?.Invoke(program);
         if (program.WaitForExit(Patience))
             return new(program.ExitCode, output.Result, errors.Result);
         program.Kill();
