@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Hero.Items;
 
 namespace Vantor.Model;
@@ -11,10 +12,10 @@ public abstract class Item
     public ItemDefinition Definition { get; }
     public AffixFlags AffixFlags { get; }
     public float BaseValue { get; }
-    public Rarity Rarity => Kind.RarityWith((Hero.Items.AffixFlags)AffixFlags);
+    public Rarity Rarity => Kind.RarityWith((Combat.AffixFlags)AffixFlags);
     public string SpriteName => Kind.SpriteName(Rarity);
 
     private protected ItemType Kind { get; }
 
-    public string GetName() => Kind.Name(Definition.PowerLevel, (Hero.Items.AffixFlags)AffixFlags);
+    public string GetName() => Kind.Name(Definition.PowerLevel, (Combat.AffixFlags)AffixFlags);
 }

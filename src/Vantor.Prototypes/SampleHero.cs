@@ -1,7 +1,6 @@
 using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Hero.Items;
-using Vantor.Hero.Pets;
 
 namespace Vantor.Prototypes;
 

@@ -1,3 +1,4 @@
+using Vantor.Combat;
 using Vantor.Hero;
 using Vantor.Hero.Items;
 

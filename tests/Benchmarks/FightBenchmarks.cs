@@ -1,7 +1,6 @@
 using Vantor.Combat;
 using Vantor.GameData;
 using Vantor.Hero.Items;
-using Vantor.Hero.Pets;
 using Vantor.Prototypes;
 using Vantor.Prototypes.Fights;
 

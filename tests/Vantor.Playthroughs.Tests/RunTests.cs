@@ -2,7 +2,6 @@ using Vantor.Bot;
 using Vantor.Bot.Runs;
 using Vantor.GameData;
 using Vantor.Hero.Items;
-using Vantor.Hero.Pets;
 using Vantor.Prototypes;
 
 namespace Vantor.Playthroughs.Tests;

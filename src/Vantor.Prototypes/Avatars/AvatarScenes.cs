@@ -1,12 +1,12 @@
 using Vantor.Combat.Masteries;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Props;
 using Vantor.Hero.Items;
 using Vantor.Hero.Loot;
-using Vantor.Hero.Pets;
 
 namespace Vantor.Prototypes.Avatars;
 

@@ -1,5 +1,7 @@
 using Vantor.Audio;
+using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Items;

@@ -1,10 +1,9 @@
 using Vantor.Combat;
-using Vantor.Combat.Encounter;
-using Vantor.Combat.Enemies;
 using Vantor.GameData;
+using Vantor.Gameplay.Enemies;
+using Vantor.Gameplay.Fights;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Items;
-using Vantor.Hero.Pets;
 using Vantor.Interface.Popups;
 using Vantor.Prototypes.Runs;
 

@@ -1,4 +1,6 @@
+using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Models;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;

@@ -1,5 +1,5 @@
-using Vantor.Combat.Enemies;
 using Vantor.GameData;
+using Vantor.Gameplay.Enemies;
 using Vantor.Gameplay.Models;
 using Vantor.Hero;
 using Vantor.LevelGenerator;

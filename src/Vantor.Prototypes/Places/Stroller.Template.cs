@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Gameplay.Models;
 using Vantor.Interface.Kit;
 

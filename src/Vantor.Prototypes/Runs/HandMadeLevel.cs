@@ -1,9 +1,9 @@
-using Vantor.Combat.Encounter;
-using Vantor.Combat.Enemies;
 using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Enemies;
+using Vantor.Gameplay.Fights;
 using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Triggers;
 using Vantor.Hero;

@@ -1,10 +1,10 @@
+using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Encounters.Specs;
 using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Triggers;
 using Vantor.Hero;
-using Vantor.Hero.Pets;
 
 namespace Vantor.Prototypes.Runs;
 

@@ -1,7 +1,7 @@
 using CorvaneCore.Logging;
 using CorvaneCore.Random;
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 using Vantor.Hero.Quests;

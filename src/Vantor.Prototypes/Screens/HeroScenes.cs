@@ -1,5 +1,6 @@
 using CorvaneCore.Logging;
 using CorvaneCore.Random;
+using Vantor.Combat;
 using Vantor.GameData;
 using Vantor.Gameplay.Town;
 using Vantor.Hero;

@@ -1,5 +1,5 @@
 using CorvaneCore.Logging;
-using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Interface.Kit;
 using Vantor.Prototypes.Interface;
 

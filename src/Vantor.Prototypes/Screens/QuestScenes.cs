@@ -4,6 +4,7 @@ using CorvaneCore.SystemExtensions;
 using Vantor.App;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.Hero.Items;

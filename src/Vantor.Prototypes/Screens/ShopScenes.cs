@@ -2,7 +2,6 @@ using CorvaneCore.Logging;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
-using Vantor.Hero.Items;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Screens.Shops;

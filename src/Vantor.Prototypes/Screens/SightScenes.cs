@@ -1,10 +1,11 @@
 using CorvaneCore.Logging;
-using Vantor.Combat.Encounter;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Fights;
 using Vantor.Interface.Dungeon.Map;
 using Vantor.Interface.Popups;
 using Vantor.Prototypes.Interface;

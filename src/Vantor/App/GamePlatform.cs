@@ -1,5 +1,6 @@
 using Tessary.Platform;
 using Tessary.Platform.Desktop;
+using Vantor.GameData;
 using Vantor.Notifications;
 
 namespace Vantor.App;

@@ -1,3 +1,5 @@
+using Vantor.GameData;
+
 namespace Vantor.App;
 
 /// <summary>Leaves the moments of the start in the local log, whose lines carry the time. Nothing leaves the computer.</summary>

@@ -26,8 +26,8 @@ public sealed partial class StartMain : Component
         Logger.LogInformation($"Found {Preload.Tuning.Count} ScriptableSingletons");
         Logger.LogInformation($"Found {Preload.Tables.Count} CSV records");
 
-        Preload.Step[] steps = [.. Preload.Tuning, .. Preload.Tables];
-        foreach ((int i, Preload.Step step) in steps.Index())
+        LoadStep[] steps = [.. Preload.Tuning, .. Preload.Tables];
+        foreach ((int i, LoadStep step) in steps.Index())
         {
             if (!TryLoad(step))
                 return;
@@ -50,7 +50,7 @@ public sealed partial class StartMain : Component
         Game.Scenes.Load(MenuMain.SceneName).Drop();
     }
 
-    bool TryLoad(Preload.Step step)
+    bool TryLoad(LoadStep step)
     {
         Logger.LogTrace($"Calling {step.Loader} on {step.Name}");
         try

@@ -2,6 +2,7 @@ using KVR;
 using Tessary.Platform;
 using Vantor.Backend;
 using Vantor.Hero;
+using Vantor.Switches;
 using Vantor.Tessary;
 
 namespace Vantor.App;

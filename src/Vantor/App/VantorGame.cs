@@ -1,8 +1,8 @@
 using Vantor.App.AvatarSelection;
 using Vantor.App.Intro;
-using Vantor.Combat.Enemies;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay.Enemies;
 using Vantor.Gameplay.Town;
 using Vantor.Interface.Popups;
 using Vantor.LevelGenerator;

@@ -1,5 +1,5 @@
 using CorvaneCore.Logging;
-using Vantor.App;
+using Vantor.Switches;
 
 namespace Vantor.Audio;
 

@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using CorvaneCore.FixedPoint;
 using CorvaneCore.Logging;
 using CorvaneCore.SystemExtensions;
-using Vantor.Hero.Items;
 
 namespace Vantor.Combat;
 

@@ -2,7 +2,6 @@ using CorvaneCore.FixedPoint;
 using CorvaneCore.Logging;
 using Vantor.Combat.Events;
 using Vantor.Combat.Pets;
-using Vantor.Hero.Items;
 
 namespace Vantor.Combat;
 

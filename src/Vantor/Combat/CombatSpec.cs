@@ -1,6 +1,5 @@
 using Vantor.Combat.Masteries;
 using Vantor.Combat.Pets;
-using Vantor.Hero.Items;
 
 namespace Vantor.Combat;
 

@@ -1,5 +1,3 @@
-using Vantor.Hero.Items;
-
 namespace Vantor.GameData;
 
 /// <summary>A bait, which adds its bonus to the roll of a cast. There is one of each rarity.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Hero;
-
 namespace Vantor.GameData;
 
 /// <summary>The book that teaches one level of a mastery.</summary>

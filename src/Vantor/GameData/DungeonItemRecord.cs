@@ -1,5 +1,3 @@
-using Vantor.Gameplay.Encounters;
-
 namespace Vantor.GameData;
 
 /// <summary>Something that the hero collects in a dungeon: a key, or what a quest asks for.</summary>
@@ -13,6 +11,4 @@ public sealed record DungeonItemRecord(string Id, string Name, string PrefabName
     public static DungeonItemRecord GetItem(string id) => FromCSV().Single(item => item.Id == id);
 
     public string? LoadSprite() => Sprites.Illustration(SpriteName);
-
-    public Template<ItemEncounter> LoadPrefab() => ItemEncounter.TemplateFor(PrefabName);
 }

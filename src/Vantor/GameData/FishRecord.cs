@@ -1,7 +1,5 @@
 using CorvaneCore.Random;
 using CorvaneCore.SystemExtensions;
-using Vantor.Hero.Items;
-using Vantor.Hero.Pets;
 
 namespace Vantor.GameData;
 

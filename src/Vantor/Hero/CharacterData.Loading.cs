@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.Hero.Quests;
 using Vantor.Hero.Saving;
 
@@ -11,7 +10,7 @@ partial class CharacterData
     /// <summary>Drops what the tables don't know and brings each number into its range, so that the rest of the hero can be played.</summary>
     internal void FitToTables(Fitting fit)
     {
-        Avatar = fit.Between(Avatar, 0, Prefabs.Instance.PlayerControllers.Count - 1);
+        Avatar = fit.Between(Avatar, 0, HeroLook.All.Count - 1);
         Trophies = fit.Between(Trophies, 0, PowerLevelRecord.MaxTrophies);
         FitLevel(fit);
         FitMasteries(fit);

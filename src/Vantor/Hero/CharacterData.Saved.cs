@@ -1,6 +1,6 @@
 using Vantor.Hero.Quests;
 using Vantor.Hero.Saving;
-using static Vantor.Hero.MasteryType;
+using static Vantor.GameData.MasteryType;
 
 namespace Vantor.Hero;
 

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using CorvaneCore.Logging;
+using Vantor.Combat;
 using Vantor.GameData;
 using Vantor.Hero.Items;
 using Vantor.Hero.Pets;

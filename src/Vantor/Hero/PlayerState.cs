@@ -130,7 +130,7 @@ public sealed partial class PlayerState
         }
         catch (Exception error)
         {
-            Preload.Verify();   // throws for a broken table: the save must then stay where it is
+            RuleContent.Verify();   // throws for a broken table: the save must then stay where it is
             Logger.LogWarning($"A save can't be loaded: {error.Message}");
             version = NoVersion;
             return error;

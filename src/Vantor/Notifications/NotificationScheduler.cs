@@ -1,7 +1,7 @@
 using Tessary.Platform;
 using Tessary.Platform.Notifications;
-using Vantor.App;
 using Vantor.Hero;
+using Vantor.Switches;
 
 namespace Vantor.Notifications;
 

@@ -1,4 +1,4 @@
-using Vantor.Combat.Encounter;
+using Vantor.Gameplay.Fights;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 using static Vantor.Tessary.AnalyticsPropertyName;

@@ -1,6 +1,5 @@
 using Vantor.GameData;
 using Vantor.Hero;
-using Vantor.Hero.Items;
 using static Vantor.Tessary.AnalyticsPropertyName;
 
 namespace Vantor.Tessary;

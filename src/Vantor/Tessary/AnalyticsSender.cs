@@ -2,6 +2,7 @@ using CorvaneCore.Logging;
 using Tessary.Platform.Analytics;
 using Tessary.Platform.Attribution;
 using Vantor.App;
+using Vantor.GameData;
 using Vantor.Hero;
 using static Vantor.Tessary.AnalyticsSharedPropertyName;
 

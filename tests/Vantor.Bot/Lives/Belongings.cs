@@ -1,4 +1,5 @@
 using Vantor.App;
+using Vantor.GameData;
 using Vantor.Hero;
 
 namespace Vantor.Bot.Lives;

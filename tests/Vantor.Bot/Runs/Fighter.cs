@@ -1,6 +1,6 @@
-using Vantor.Combat.Encounter;
-using Vantor.Combat.Enemies;
-using Vantor.GameData;
+using Vantor.Combat.Masteries;
+using Vantor.Gameplay.Enemies;
+using Vantor.Gameplay.Fights;
 using Vantor.Hero;
 using Vantor.Interface.Kit;
 

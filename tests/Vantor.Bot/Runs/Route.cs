@@ -1,5 +1,5 @@
-using Vantor.Combat.Encounter;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Fights;
 
 namespace Vantor.Bot.Runs;
 

@@ -1,5 +1,5 @@
+using Vantor.GameData;
 using Vantor.Hero;
-using Vantor.Hero.Pets;
 
 namespace Vantor.Bot.Runs;
 

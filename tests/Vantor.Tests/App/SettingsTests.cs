@@ -1,7 +1,7 @@
 using KVR.Modules.QualitySettings;
-using Vantor.App;
+using Vantor.Switches;
 using Vantor.Tessary;
-using static Vantor.App.Settings;
+using static Vantor.Switches.Settings;
 
 namespace Vantor.Tests.App;
 

@@ -1,5 +1,5 @@
-using Vantor.App;
 using Vantor.Audio;
+using Vantor.Switches;
 
 namespace Vantor.Tests.Audio;
 

@@ -5,7 +5,7 @@ using Vantor.Backend.Services.Dotnet.Logic.Api;
 using Vantor.Backend.Services.Dotnet.Logic.Serialization;
 using Vantor.Combat;
 using Vantor.Combat.Replay;
-using Vantor.Hero;
+using Vantor.GameData;
 using Vantor.Prototypes;
 using Vantor.Prototypes.Runs;
 using Vantor.Tests.Gameplay.Dungeon;

@@ -2,7 +2,6 @@ using CorvaneCore.Random;
 using Vantor.Combat;
 using Vantor.Combat.Events;
 using Vantor.Combat.Masteries;
-using Vantor.Hero.Items;
 using static Vantor.Tests.Combat.Fighters;
 
 namespace Vantor.Tests.Combat;

@@ -1,11 +1,12 @@
 using System.Text.RegularExpressions;
 using CorvaneCore.Random;
-using Vantor.Combat.Encounter;
-using Vantor.Combat.Enemies;
 using Vantor.Combat.Masteries;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Enemies;
+using Vantor.Gameplay.Fights;
 using Vantor.Hero;
 using Vantor.Hero.Loot;
 using Vantor.Interface.Dungeon.Hud;

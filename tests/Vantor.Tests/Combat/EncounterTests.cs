@@ -1,11 +1,11 @@
 using Vantor.Combat;
-using Vantor.Combat.Encounter;
 using Vantor.Combat.Masteries;
 using Vantor.GameData;
+using Vantor.Gameplay.Fights;
 using Vantor.Hero.Items;
 using Vantor.Prototypes;
 using Vantor.Tests.App;
-using static Vantor.Combat.Encounter.EnemyEncounter.Result;
+using static Vantor.Gameplay.Fights.EnemyEncounter.Result;
 
 namespace Vantor.Tests.Combat;
 

@@ -1,9 +1,8 @@
 using Vantor.Combat;
-using Vantor.Combat.Enemies;
-using Vantor.Combat.Presentation;
 using Vantor.GameData;
 using Vantor.Gameplay.Encounters;
-using Vantor.Hero.Items;
+using Vantor.Gameplay.Enemies;
+using Vantor.Gameplay.Fights.Presentation;
 using Vantor.Prototypes;
 
 namespace Vantor.Tests.Combat;

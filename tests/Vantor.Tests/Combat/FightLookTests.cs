@@ -1,10 +1,10 @@
 using Vantor.Combat;
-using Vantor.Combat.Encounter;
 using Vantor.Combat.Masteries;
+using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Fights;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Items;
-using Vantor.Hero.Pets;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
 using Vantor.Prototypes;

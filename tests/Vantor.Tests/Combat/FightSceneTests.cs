@@ -1,5 +1,5 @@
 using CorvaneCore.Random;
-using Vantor.Combat.Enemies;
+using Vantor.Gameplay.Enemies;
 using Vantor.Prototypes;
 using Vantor.Prototypes.Fights;
 

@@ -4,7 +4,6 @@ using Vantor.Combat.Events;
 using Vantor.Combat.Masteries;
 using Vantor.Combat.Pets;
 using Vantor.Combat.Replay;
-using Vantor.Hero.Items;
 
 namespace Vantor.Tests.Combat;
 

@@ -1,10 +1,10 @@
 using Vantor.Combat;
-using Vantor.Combat.Encounter;
 using Vantor.Combat.Masteries;
 using Vantor.Combat.Pets;
-using Vantor.Hero.Pets;
+using Vantor.GameData;
+using Vantor.Gameplay.Fights;
 using Vantor.Prototypes;
-using static Vantor.Combat.Encounter.EnemyEncounter.Result;
+using static Vantor.Gameplay.Fights.EnemyEncounter.Result;
 
 namespace Vantor.Tests.Combat;
 

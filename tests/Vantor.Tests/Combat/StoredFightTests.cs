@@ -5,7 +5,6 @@ using Vantor.Combat;
 using Vantor.Combat.Masteries;
 using Vantor.Combat.Pets;
 using Vantor.Combat.Replay;
-using Vantor.Hero.Items;
 using static Vantor.Tests.Combat.Fighters;
 
 namespace Vantor.Tests.Combat;

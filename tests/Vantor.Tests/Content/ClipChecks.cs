@@ -1,6 +1,6 @@
-using Vantor.Combat.Enemies;
 using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Enemies;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Items;
 

@@ -1,6 +1,6 @@
+using Vantor.Combat.Masteries;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Hero.Pets;
 using Vantor.Hero.Quests;

@@ -2,13 +2,14 @@ using System.Text.Json;
 using System.Text.RegularExpressions;
 using Vantor.Audio;
 using Vantor.GameData;
+using Vantor.Hero.Saving;
 
 namespace Vantor.Tests.Content;
 
 public sealed partial class FileChecks : ContentCheck
 {
     [Fact]
-    public void All_tables_and_tuning_load() => Preload.Verify();
+    public void All_tables_and_tuning_load() => RuleContent.Verify();
 
     [Fact]
     public void Every_icon_name_has_its_picture() =>

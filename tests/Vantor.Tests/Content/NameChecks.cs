@@ -1,9 +1,9 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Vantor.Audio;
-using Vantor.GameData.Tuning;
+using Vantor.GameData;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Models;
-using Vantor.Hero.Pets;
 using Vantor.Interface.Kit;
 using Vantor.Prototypes;
 

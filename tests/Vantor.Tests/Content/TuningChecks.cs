@@ -1,5 +1,6 @@
+using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Hero.Items;
+using Vantor.Gameplay;
 
 namespace Vantor.Tests.Content;
 

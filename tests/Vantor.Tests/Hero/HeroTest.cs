@@ -1,4 +1,5 @@
 using CorvaneCore.Random;
+using Vantor.Combat;
 using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Hero.Items;

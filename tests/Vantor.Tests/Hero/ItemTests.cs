@@ -3,7 +3,7 @@ extern alias older;
 using Vantor.Combat;
 using Vantor.GameData;
 using Vantor.Hero.Items;
-using static Vantor.Hero.Items.AffixFlags;
+using static Vantor.Combat.AffixFlags;
 using Legacy = older::Vantor.Model;
 
 namespace Vantor.Tests.Hero;

@@ -1,6 +1,5 @@
 using Vantor.Combat;
 using Vantor.GameData;
-using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Hero.Loot;
 using Vantor.Prototypes;

@@ -1,6 +1,5 @@
 using Vantor.Combat.Pets;
 using Vantor.GameData;
-using Vantor.Hero.Items;
 using Vantor.Hero.Pets;
 
 namespace Vantor.Tests.Hero;

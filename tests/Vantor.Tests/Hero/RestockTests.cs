@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Pets;

@@ -1,6 +1,6 @@
+using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Hero.Items;
-using Vantor.Hero.Pets;
 using Vantor.Prototypes;
 
 namespace Vantor.Tests.Hero;

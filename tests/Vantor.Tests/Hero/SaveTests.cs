@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Hero.Saving;

@@ -1,8 +1,9 @@
 using System.Globalization;
 using Tessary.Platform.Desktop;
 using Vantor.App;
-using Vantor.Combat.Encounter;
+using Vantor.Combat;
 using Vantor.GameData;
+using Vantor.Gameplay.Fights;
 using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Hero.Quests;

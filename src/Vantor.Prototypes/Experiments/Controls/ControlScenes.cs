@@ -1,4 +1,5 @@
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Models;
 using Vantor.Prototypes.Experiments.Navigation;

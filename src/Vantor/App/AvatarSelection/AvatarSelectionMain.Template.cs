@@ -1,4 +1,5 @@
 using Vantor.Audio;
+using Vantor.GameData;
 using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Town;
 using Vantor.Gameplay.Town.Plan;

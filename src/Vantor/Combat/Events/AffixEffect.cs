@@ -1,5 +1,3 @@
-using Vantor.Hero.Items;
-
 namespace Vantor.Combat.Events;
 
 /// <summary>An affix shows on a fighter, or at a place. For a stun or poison, the progress is the share that is left.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Hero;
-
 namespace Vantor.GameData.Tuning;
 
 /// <summary>The icons of the masteries, and what a master's arrow does.</summary>

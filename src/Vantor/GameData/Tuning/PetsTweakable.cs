@@ -1,5 +1,3 @@
-using Vantor.Hero.Pets;
-
 namespace Vantor.GameData.Tuning;
 
 /// <summary>The icons and portraits of pets, and how often they get hungry.</summary>

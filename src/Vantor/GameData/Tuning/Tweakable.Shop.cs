@@ -1,5 +1,3 @@
-using Vantor.Hero.Items;
-
 namespace Vantor.GameData.Tuning;
 
 partial record Tweakable

@@ -1,5 +1,3 @@
-using Vantor.Hero.Items;
-
 namespace Vantor.GameData.Tuning;
 
 /// <summary>The main tuning: loot, treasures, movement, buffs, shops and the camera. Durations are seconds, lengths metres.</summary>

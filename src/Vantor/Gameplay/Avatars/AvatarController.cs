@@ -1,5 +1,5 @@
-using Vantor.Combat.Presentation;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Fights.Presentation;
 using Vantor.Gameplay.Models;
 
 namespace Vantor.Gameplay.Avatars;

@@ -1,5 +1,5 @@
+using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Hero.Items;
 
 namespace Vantor.Gameplay.Avatars;
 

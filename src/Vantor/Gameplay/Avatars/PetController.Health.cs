@@ -1,7 +1,7 @@
+using Vantor.Combat;
 using Vantor.Combat.Masteries;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Models;
-using Vantor.Hero.Items;
 using Vantor.Interface.Widgets;
 
 namespace Vantor.Gameplay.Avatars;

@@ -1,6 +1,7 @@
 using Vantor.Combat.Pets;
-using Vantor.Combat.Presentation;
+using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Fights.Presentation;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Pets;
 

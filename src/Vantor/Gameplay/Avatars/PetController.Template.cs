@@ -1,4 +1,5 @@
-using Vantor.Combat.Presentation;
+using Vantor.GameData;
+using Vantor.Gameplay.Fights.Presentation;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Pets;
 using Vantor.Interface.Kit;

@@ -1,5 +1,6 @@
 using Vantor.Audio;
 using Vantor.Combat.Pets;
+using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero.Pets;
 

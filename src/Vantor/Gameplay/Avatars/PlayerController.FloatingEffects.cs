@@ -1,8 +1,8 @@
 using Vantor.Audio;
+using Vantor.Combat;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Models;
-using Vantor.Hero.Items;
 using Vantor.Hero.Loot;
 
 namespace Vantor.Gameplay.Avatars;

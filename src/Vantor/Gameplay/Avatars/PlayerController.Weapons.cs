@@ -1,5 +1,4 @@
-using Vantor.Combat.Presentation;
-using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Fights.Presentation;
 using Vantor.Gameplay.Props;
 using Vantor.Hero.Items;
 

@@ -1,11 +1,12 @@
 using CorvaneCore.Logging;
-using Vantor.Combat.Encounter;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Fights;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Gameplay.Dungeon;
 

@@ -1,7 +1,8 @@
-using Vantor.Combat.Encounter;
-using Vantor.Combat.Enemies;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Enemies;
+using Vantor.Gameplay.Fights;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Gameplay.Dungeon;
 

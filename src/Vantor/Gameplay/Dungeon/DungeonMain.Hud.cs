@@ -1,6 +1,6 @@
 using Vantor.Combat;
-using Vantor.Combat.Encounter;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Fights;
 
 namespace Vantor.Gameplay.Dungeon;
 

@@ -5,6 +5,7 @@ using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Gameplay.Dungeon;
 

@@ -1,8 +1,9 @@
 using CorvaneCore.EngineExtensions;
-using Vantor.Combat.Encounter;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Fights;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Gameplay.Dungeon;
 

@@ -1,8 +1,8 @@
 using Vantor.Combat;
-using Vantor.Combat.Encounter;
 using Vantor.Combat.Masteries;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Fights;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 

@@ -1,11 +1,11 @@
 using Vantor.Audio;
 using Vantor.Combat;
-using Vantor.Combat.Encounter;
-using Vantor.Combat.Enemies;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Enemies;
+using Vantor.Gameplay.Fights;
 using Vantor.Gameplay.Props;
 using Vantor.Gameplay.Sight;
 using Vantor.Hero;

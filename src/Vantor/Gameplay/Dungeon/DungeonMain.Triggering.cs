@@ -1,10 +1,11 @@
 using CorvaneCore.Logging;
-using Vantor.Combat.Encounter;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Fights;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Dialogs;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Gameplay.Dungeon;
 

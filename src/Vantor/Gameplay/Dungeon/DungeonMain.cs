@@ -1,10 +1,9 @@
 using CorvaneCore.Logging;
 using Vantor.Audio;
-using Vantor.Combat.Enemies;
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Enemies;
 using Vantor.Gameplay.Triggers;
 using Vantor.Hero;
 using Vantor.Hero.Loot;

@@ -1,7 +1,7 @@
-using Vantor.App;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Interface.Dungeon.Hud;
+using Vantor.Switches;
 
 namespace Vantor.Gameplay.Dungeon;
 

@@ -6,6 +6,7 @@ using Vantor.Gameplay.Models;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
 using Vantor.Interface.Widgets;
 

@@ -1,8 +1,8 @@
-using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
 
 namespace Vantor.Gameplay.Dungeon;

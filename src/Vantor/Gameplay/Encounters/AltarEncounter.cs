@@ -1,4 +1,3 @@
-using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Encounters.Specs;

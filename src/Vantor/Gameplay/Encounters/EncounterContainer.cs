@@ -1,5 +1,3 @@
-using Vantor.GameData.Tuning;
-
 namespace Vantor.Gameplay.Encounters;
 
 /// <summary>Groups the encounters below it and knows the range in which the hero meets them. Add it when they are all there.</summary>

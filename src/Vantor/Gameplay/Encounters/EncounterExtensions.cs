@@ -1,4 +1,4 @@
-using Vantor.Combat.Encounter;
+using Vantor.Gameplay.Fights;
 
 namespace Vantor.Gameplay.Encounters;
 

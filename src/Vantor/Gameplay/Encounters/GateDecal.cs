@@ -1,5 +1,3 @@
-using Vantor.GameData.Tuning;
-
 namespace Vantor.Gameplay.Encounters;
 
 /// <summary>The seal on the ground on both sides of a gate: which key it wants, and whether the hero has it.</summary>

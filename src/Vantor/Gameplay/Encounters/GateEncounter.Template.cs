@@ -1,5 +1,4 @@
 using Vantor.Audio;
-using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Models;
 

@@ -1,6 +1,5 @@
 using Vantor.Audio;
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters.Specs;
 using Vantor.Gameplay.Models;

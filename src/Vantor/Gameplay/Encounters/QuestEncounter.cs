@@ -1,6 +1,5 @@
 using Vantor.Audio;
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.Hero.Quests;

@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Dialogs;

@@ -1,8 +1,18 @@
+using Vantor.GameData;
+
 namespace Vantor.Gameplay.Models;
 
 /// <summary>The ways in which models and effects come into a scene. Turns are degrees, from +z towards +x.</summary>
 public static class ModelExtensions
 {
+    /// <summary>Dresses the model "hero"; <paramref name="held"/> are parts such as "Weapon_Bow".</summary>
+    public static void Dress(this HeroLook look, Model hero, params IEnumerable<string> held)
+    {
+        hero.View.Parts = ["Head", "Body", look.Hair, look.Outfit, .. held];
+        hero.View.TintOf["Head"] = look.Skin;
+        hero.View.TintOf[look.Hair] = look.HairColour;
+    }
+
     extension(SceneObject parent)
     {
         /// <summary>A model that stops nobody and may move: a creature, loot, a mark.</summary>

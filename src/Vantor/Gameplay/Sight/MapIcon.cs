@@ -1,7 +1,7 @@
-using Vantor.Combat.Encounter;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Fights;
 using Vantor.Hero;
 
 namespace Vantor.Gameplay.Sight;

@@ -1,6 +1,6 @@
-using Vantor.Combat.Enemies;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Enemies;
 using Vantor.Interface.Dungeon.Dialogs;
 
 namespace Vantor.Gameplay.Sight;

@@ -1,4 +1,5 @@
-using static Vantor.Hero.Items.AffixFlags;
+using Vantor.Combat;
+using static Vantor.Combat.AffixFlags;
 
 namespace Vantor.Hero.Items;
 

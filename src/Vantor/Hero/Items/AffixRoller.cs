@@ -1,5 +1,7 @@
 using CorvaneCore.Logging;
 using CorvaneCore.SystemExtensions;
+using Vantor.Combat;
+using Vantor.GameData;
 
 namespace Vantor.Hero.Items;
 

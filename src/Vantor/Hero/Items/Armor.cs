@@ -1,3 +1,5 @@
+using Vantor.Combat;
+
 namespace Vantor.Hero.Items;
 
 /// <summary>What the hero wears on the body. It adds to the hero's health.</summary>

@@ -1,3 +1,6 @@
+using Vantor.Combat;
+using Vantor.GameData;
+
 namespace Vantor.Hero.Items;
 
 /// <summary>A piece of equipment that somebody owns. All about it follows from its definition and its affixes, and never changes.</summary>

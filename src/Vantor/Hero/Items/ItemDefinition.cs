@@ -1,5 +1,6 @@
 using CorvaneCore.SystemExtensions;
 using Vantor.Combat;
+using Vantor.GameData;
 
 namespace Vantor.Hero.Items;
 

@@ -1,5 +1,6 @@
 using CorvaneCore.Random;
 using CorvaneCore.SystemExtensions;
+using Vantor.Combat;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 

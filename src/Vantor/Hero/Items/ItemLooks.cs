@@ -1,5 +1,7 @@
 using CorvaneCore.SystemExtensions;
-using static Vantor.Hero.Items.AffixFlags;
+using Vantor.Combat;
+using Vantor.GameData;
+using static Vantor.Combat.AffixFlags;
 
 namespace Vantor.Hero.Items;
 

@@ -1,3 +1,5 @@
+using Vantor.Combat;
+
 namespace Vantor.Hero.Items;
 
 /// <summary>Worn for its affixes alone.</summary>

@@ -1,3 +1,5 @@
+using Vantor.Combat;
+
 namespace Vantor.Hero.Items;
 
 /// <summary>The armor that may strengthen a bow.</summary>

@@ -1,3 +1,5 @@
+using Vantor.Combat;
+
 namespace Vantor.Hero.Items;
 
 /// <summary>What the hero fights with.</summary>

@@ -1,4 +1,5 @@
 using Vantor.Combat.Pets;
+using Vantor.GameData;
 
 namespace Vantor.Hero.Pets;
 

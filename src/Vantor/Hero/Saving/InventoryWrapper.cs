@@ -1,6 +1,7 @@
 using System.Text.Json.Serialization;
+using Vantor.Combat;
+using Vantor.GameData;
 using Vantor.Hero.Items;
-using Vantor.Hero.Pets;
 
 namespace Vantor.Hero.Saving;
 

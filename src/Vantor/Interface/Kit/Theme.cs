@@ -1,4 +1,4 @@
-using Vantor.Hero.Items;
+using Vantor.GameData;
 
 namespace Vantor.Interface.Kit;
 

@@ -1,5 +1,5 @@
 using CorvaneCore.Random;
-using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Widgets;

@@ -2,7 +2,6 @@ using CorvaneCore.SystemExtensions;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters.Specs;
-using Vantor.Hero.Items;
 
 namespace Vantor.LevelGenerator.Contents;
 

@@ -2,7 +2,6 @@ using CorvaneCore.SystemExtensions;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters.Specs;
-using Vantor.Hero.Pets;
 using static Vantor.GameData.Tuning.LevelGeneratorTweakable;
 using static Vantor.LevelGenerator.LevelGraphNode;
 using static Vantor.LevelGenerator.LevelGraphSubNode;

@@ -1,5 +1,5 @@
-using Vantor.Combat.Enemies;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Enemies;
 using Vantor.Gameplay.Triggers;
 using Vantor.LevelGenerator.Layout;
 using Vantor.LevelGenerator.Rooms;

@@ -1,4 +1,5 @@
 using Vantor.Combat.Masteries;
+using Vantor.GameData;
 using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Triggers;
 using Vantor.Hero.Items;
@@ -228,7 +229,7 @@ public class PlayerControllerTests : HallTest
     [Fact]
     public void Walking_with_a_pet_makes_no_garbage()
     {
-        Hall.AddPet(Vantor.Hero.Pets.PetType.Tiger, new(-1, 0, 0));
+        Hall.AddPet(PetType.Tiger, new(-1, 0, 0));
         Steer(new(0.5f, 0, 0), seconds: 2);
 
         Assert.InRange(Garbage.BytesOf(() => Steer(new(-0.5f, 0, -0.2f), seconds: 3)), 0, 4000);

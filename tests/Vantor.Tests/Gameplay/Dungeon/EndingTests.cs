@@ -1,8 +1,8 @@
+using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Triggers;
 using Vantor.Hero;
-using Vantor.Hero.Pets;
 using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Interface.Popups;
 using Vantor.Prototypes;

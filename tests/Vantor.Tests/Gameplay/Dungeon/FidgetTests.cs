@@ -1,8 +1,8 @@
 using CorvaneCore.Random;
+using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Encounters;
-using Vantor.Hero.Pets;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
 using Vantor.Prototypes;

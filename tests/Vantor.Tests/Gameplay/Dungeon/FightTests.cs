@@ -1,7 +1,8 @@
 using Vantor.Combat;
-using Vantor.Combat.Enemies;
+using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Enemies;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Popups;
@@ -254,7 +255,7 @@ public sealed class FightTests
     public void A_spell_needs_its_mana_and_an_attack_needs_a_target()
     {
         using var run = new Playthrough(_ => { }, prepare: hero => Teach(hero, MasteryType.Heal, MasteryType.Fireball));
-        int cost = Vantor.GameData.HealRecord.MasteryFromCSV(1).ManaCost;
+        int cost = Vantor.Combat.Masteries.HealRecord.MasteryFromCSV(1).ManaCost;
         int health = run.Hero.Health;
 
         Assert.Equal(1000, CastWith(1000, Key.Digit2));

@@ -1,8 +1,8 @@
+using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Encounters.Specs;
 using Vantor.Gameplay.Models;
-using Vantor.Hero.Pets;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Prototypes;

@@ -1,7 +1,7 @@
-using Vantor.Combat.Encounter;
-using Vantor.Combat.Enemies;
 using Vantor.GameData;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Enemies;
+using Vantor.Gameplay.Fights;
 using Vantor.Prototypes;
 
 namespace Vantor.Tests.Gameplay.Dungeon;

@@ -1,6 +1,6 @@
-using Vantor.App;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Widgets;
+using Vantor.Switches;
 
 namespace Vantor.Tests.Gameplay.Dungeon;
 

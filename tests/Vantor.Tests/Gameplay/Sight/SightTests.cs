@@ -1,8 +1,8 @@
 using KVR.Modules.QualitySettings;
-using Vantor.Combat.Enemies;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Enemies;
 using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Sight;
 using Vantor.Interface.Dungeon.Dialogs;

@@ -2,7 +2,6 @@ using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Town;
 using Vantor.Gameplay.Town.Plan;
-using Vantor.Hero.Pets;
 using Vantor.Prototypes;
 
 namespace Vantor.Tests.Gameplay.Town;

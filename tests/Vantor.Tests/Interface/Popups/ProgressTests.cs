@@ -1,5 +1,5 @@
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero.Pets;
 using Vantor.Interface.Kit;

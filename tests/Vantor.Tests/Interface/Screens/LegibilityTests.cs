@@ -1,6 +1,5 @@
 using Vantor.GameData;
 using Vantor.Hero;
-using Vantor.Hero.Pets;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Screens.Heroes;

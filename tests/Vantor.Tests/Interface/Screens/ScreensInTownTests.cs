@@ -2,7 +2,6 @@ using CorvaneCore.Random;
 using Vantor.GameData;
 using Vantor.Gameplay.Town.Plan;
 using Vantor.Hero;
-using Vantor.Hero.Pets;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;

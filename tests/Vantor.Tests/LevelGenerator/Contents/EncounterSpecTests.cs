@@ -1,6 +1,5 @@
 using Vantor.GameData;
 using Vantor.Gameplay.Encounters.Specs;
-using Vantor.Hero.Pets;
 using Vantor.LevelGenerator;
 using Vantor.LevelGenerator.Contents;
 using Vantor.Prototypes;

@@ -1,7 +1,7 @@
 using System.Text.Json;
-using Vantor.Combat.Enemies;
 using Vantor.GameData;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Enemies;
 using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Triggers;
 using Vantor.LevelGenerator;

@@ -1,5 +1,6 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Avatars;
 using Vantor.Interface.Kit;
 

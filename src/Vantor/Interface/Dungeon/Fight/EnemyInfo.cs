@@ -1,10 +1,9 @@
-using Vantor.Combat.Encounter;
-using Vantor.Combat.Enemies;
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Avatars;
-using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Enemies;
+using Vantor.Gameplay.Fights;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
 

@@ -1,7 +1,6 @@
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Avatars;
-using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Models;
 using Vantor.Hero;
 using Vantor.Interface.Kit;

@@ -3,8 +3,8 @@ using CorvaneCore.TaskUtils;
 using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Models;
-using Vantor.Hero.Items;
 using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Interface.Kit;
 

@@ -1,7 +1,8 @@
 using Vantor.Audio;
-using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero.Quests;
+using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
 
 namespace Vantor.Interface.Dungeon.Hud;

@@ -1,5 +1,6 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Dungeon.Hud;

@@ -1,5 +1,6 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Hero;
 using Vantor.Interface.Popups;
 

@@ -1,7 +1,7 @@
-using Vantor.App;
 using Vantor.GameData;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
+using Vantor.Switches;
 
 namespace Vantor.Interface.Dungeon.Hud;
 

@@ -5,6 +5,7 @@ using Vantor.GameData;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.Interface.Kit;
+using Vantor.Switches;
 
 namespace Vantor.Interface.Dungeon.Hud;
 

@@ -1,5 +1,4 @@
 using Vantor.Audio;
-using Vantor.Gameplay.Dungeon;
 using Vantor.Gameplay.Sight;
 using Vantor.Hero;
 using Vantor.Interface.Kit;

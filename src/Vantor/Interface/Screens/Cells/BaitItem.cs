@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.Hero.Items;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
 

@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.Hero.Items;
 
 namespace Vantor.Interface.Screens.Cells;
 

@@ -1,4 +1,4 @@
-using Vantor.Hero;
+using Vantor.GameData;
 
 namespace Vantor.Interface.Screens.Cells;
 

@@ -1,4 +1,4 @@
-using Vantor.Hero.Items;
+using Vantor.GameData;
 using Vantor.Hero.Pets;
 
 namespace Vantor.Interface.Screens.Cells;

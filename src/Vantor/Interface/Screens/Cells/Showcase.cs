@@ -1,4 +1,4 @@
-using Vantor.Hero.Items;
+using Vantor.GameData;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Screens.Cells;

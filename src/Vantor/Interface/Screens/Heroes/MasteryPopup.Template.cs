@@ -1,4 +1,4 @@
-using Vantor.Hero;
+using Vantor.GameData;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Screens.Heroes;

@@ -1,5 +1,5 @@
+using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Hero;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Widgets;

@@ -1,6 +1,5 @@
 using Vantor.Audio;
-using Vantor.GameData.Tuning;
-using Vantor.Gameplay.Dungeon;
+using Vantor.Gameplay;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 using Vantor.Hero.Trades;

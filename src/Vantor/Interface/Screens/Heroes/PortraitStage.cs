@@ -1,4 +1,4 @@
-using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
 

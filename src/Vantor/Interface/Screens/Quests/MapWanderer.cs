@@ -1,4 +1,4 @@
-using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Screens.Quests;

@@ -2,6 +2,7 @@ using CorvaneCore.Logging;
 using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Hero.Quests;

@@ -1,5 +1,5 @@
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Screens.Quests;

@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Hero.Trades;

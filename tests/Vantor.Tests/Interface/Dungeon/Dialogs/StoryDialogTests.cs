@@ -1,7 +1,6 @@
 using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
-using Vantor.Hero.Pets;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Interface.Kit;

@@ -1,5 +1,5 @@
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Interface.Dungeon.Fight;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;

@@ -1,5 +1,4 @@
 using Vantor.Combat.Masteries;
-using Vantor.GameData;
 using Vantor.Gameplay.Encounters;
 using Vantor.Interface.Dungeon.Fight;
 using Vantor.Interface.Kit;

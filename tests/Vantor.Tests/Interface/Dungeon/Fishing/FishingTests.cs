@@ -1,8 +1,7 @@
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Gameplay.Models;
 using Vantor.Hero;
-using Vantor.Hero.Items;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Fishing;
 using Vantor.Interface.Kit;

@@ -7,6 +7,7 @@ using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Heroes;
 using Vantor.Interface.Screens.Quests;
 using Vantor.Prototypes.Runs;
+using Vantor.Switches;
 
 namespace Vantor.Tests.Interface.Dungeon.Hud;
 

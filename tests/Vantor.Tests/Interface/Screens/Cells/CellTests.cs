@@ -1,3 +1,4 @@
+using Vantor.Combat;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero.Items;

@@ -1,6 +1,6 @@
+using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Hero;
-using Vantor.Hero.Pets;
 using Vantor.Interface.Screens.Heroes;
 using Vantor.Interface.Widgets;
 using Vantor.Prototypes;

@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.Hero;
 using Vantor.Interface.Screens.Heroes;
 using Vantor.Prototypes;
 

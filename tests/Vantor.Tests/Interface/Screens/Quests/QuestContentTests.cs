@@ -1,5 +1,5 @@
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
+using Vantor.Gameplay;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Hud;

@@ -1,4 +1,0 @@
-namespace Vantor.Hero.Items;
-
-/// <summary>The relative weight of one rarity in a roll.</summary>
-public readonly record struct RarityOdds(Rarity Rarity, int Odds);

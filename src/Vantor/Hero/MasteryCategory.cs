@@ -1,9 +1,0 @@
-namespace Vantor.Hero;
-
-/// <summary>The pool of points that a mastery is paid from.</summary>
-public enum MasteryCategory
-{
-    Weapon,
-    Spell,
-    Skill,
-}
