@@ -9,21 +9,25 @@ namespace Tessary.Platform.Shared;
 /// <param name="analytics">Without it the events go nowhere.</param>
 sealed class EventSender(IAnalytics? analytics, IPlatformThreading threading)
 {
-    /// <summary>Builds the message at once, on the calling thread. If that fails, as it does for a null text, the event is lost.</summary>
-    public void Send(Func<IMessage> build, [CallerMemberName] string moment = "")
+    /// <summary>Logs what a report throws, such as one that is made of data which has changed meanwhile. That event is lost.</summary>
+    public static void Try(string moment, Action report)
     {
-        IMessage message;
         try
         {
-            message = build();
+            report();
         }
         catch (Exception error)
         {
-            Log.Warning($"The analytics event for {moment} could not be built.", error);
-            return;
+            Log.Warning($"The analytics event for {moment} could not be sent.", error);
         }
-        OnMainThread(() => analytics?.SendEvent(message));
     }
+
+    /// <summary>Builds the message at once, on the calling thread. That fails for a null text.</summary>
+    public void Send(Func<IMessage> build, [CallerMemberName] string moment = "") => Try(moment, () =>
+    {
+        IMessage message = build();
+        OnMainThread(() => analytics?.SendEvent(message));
+    });
 
     public void Send(string eventId, IReadOnlyDictionary<string, string?>? parameters = null) =>
         OnMainThread(() => analytics?.SendEvent(eventId, parameters));

@@ -16,7 +16,7 @@ public interface IWallet
         TransactionParams transactionParams, Action<IWalletBalance> onSuccess, Action<WalletError> onFailure,
         WalletUpdatePolicy updatePolicy = WalletUpdatePolicy.SyncCacheWithService);
 
-    /// <summary>What the amount would cost in each currency that converts into it directly.</summary>
+    /// <summary>What the amount would cost in each currency that converts into it directly. Throws if such a rate is 0.</summary>
     (IReadOnlyDictionary<string, long>? Costs, WalletError? Error) GetConversionCosts(string destinationCurrencyType, long destinationAmount);
 
     /// <summary>Buys an amount of one currency with another. Throws where there is no rate between the two.</summary>

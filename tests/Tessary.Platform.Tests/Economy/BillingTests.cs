@@ -44,6 +44,20 @@ public sealed class BillingTests : EconomyTest
     }
 
     [Fact]
+    public void The_plug_in_hears_of_a_login_that_ends_after_its_start()
+    {
+        var login = new TaskCompletionSource();
+        WebAnswer created = WebAnswer.Json(new { account = new { id = AccountId, securityToken = "token" } });
+        Server.On("POST accounts.test", created with { After = login.Task });
+        Game.Answer<PurchaseError?>(answer => Build(WithEvents().WithPurchases(new(Products, answer))));
+        Forget();
+
+        login.SetResult();
+
+        Game.Await(() => Happened.Contains($"SetCustomPlayerId {AccountId}"));
+    }
+
+    [Fact]
     public void The_desktop_has_no_shop_and_says_so()
     {
         Restart();

@@ -9,6 +9,8 @@ namespace Tessary.Platform.Tests.Economy;
 /// <summary>Breaks a purchase at each of its requests and in each way, on a client that would gladly try three times.</summary>
 public sealed class BrokenPurchaseTests : EconomyTest
 {
+    const string Silence = "/silence";
+
     static readonly Dictionary<string, WebAnswer> Mishaps = new()
     {
         ["no answer"] = WebAnswer.Never,
@@ -26,7 +28,7 @@ public sealed class BrokenPurchaseTests : EconomyTest
     public void The_caller_hears_once_and_nothing_is_paid_twice_or_lost(string route, string mishap)
     {
         HastyNetwork network = OpenWith(silent: mishap == "no answer" ? route : null);
-        Shop.Break(route, Mishaps[mishap]);
+        Shop.Break(mishap == "no answer" ? route.Replace(".test", ".test" + Silence) : route, Mishaps[mishap]);
         string productId = route switch { BuyRoute => "potion", ConvertRoute => "sword", _ => "quiet" };
 
         Task<string> purchase = BeginBuying(productId);
@@ -43,7 +45,7 @@ public sealed class BrokenPurchaseTests : EconomyTest
         bool isBodyIgnored = route == IntentionRoute && mishap is "unreadable" or "empty";
         Assert.Equal(isBodyIgnored ? "bought quiet" : route == ConvertRoute ? "CurrencyConversionFailed" : "ResponseError", outcome);
         Assert.Single(Happened, outcome);
-        Assert.All([BuyRoute, ConvertRoute], paying => Assert.InRange(Server.Requests.Count(request => $"{request}" == paying), 0, 1));
+        Assert.All([BuyRoute, ConvertRoute], paying => Assert.InRange(Server.Requests.Count(request => paying.EndsWith(request.Path.Replace(Silence, ""))), 0, 1));
 
         // What was charged or paid stays granted, whatever the service said.
         int payments = route == ClaimRoute || isBodyIgnored ? 1 : 0;
@@ -84,7 +86,10 @@ public sealed class BrokenPurchaseTests : EconomyTest
             string path = new Uri(url).AbsolutePath;
             Assert.Equal(path is "/v1/products/buy" or "/v1/wallet/convert" ? 30 : null, options?.RequestTimeoutInSeconds);
             if (Silent?.EndsWith(path) == true)
+            {
+                url = url.Replace(path, Silence + path);   // a slow server may read it only when the route has been mended
                 options = (options ?? new(0, 0, 3)) with { RequestTimeoutInSeconds = 1 };
+            }
 
             Open++;
             real.SendRequest<T>(method, url, options, body, queryParams, headers, response =>

@@ -193,7 +193,7 @@ public sealed class BuyingTests : EconomyTest
         Billing.Pay("sku.pearls");
 
         Assert.Equal(("bought pearls=5", 5), (Game.Await(purchase), Shop["pearls"]));
-        Assert.True(HasLogged(LogLevel.Warning, "The event PurchaseInfo could not be built"));
+        Assert.True(HasLogged(LogLevel.Warning, "The analytics event for PurchaseInfo"));
     }
 
     [Fact]
@@ -212,7 +212,7 @@ public sealed class BuyingTests : EconomyTest
         Game.Await(() => Billing.IsSilent);
         Assert.Contains("""PUT /v1/orders/iap/claim {"transactionId":"T1","productId":"pearl-bag"}""", Happened);
         Assert.Contains("sku.pearls", Event("ClaimProductOrderStarted").ToString());
-        Assert.DoesNotContain("BuyProductFailed", Happened);
+        Assert.DoesNotContain(Happened, line => line.EndsWith("Failed"));
     }
 
     [Theory]
@@ -238,6 +238,19 @@ public sealed class BuyingTests : EconomyTest
         Assert.Equal(("PurchaseFailed: The bag is full.", 100), (Buy(productId), Shop["coins"]));
 
         Assert.Equal(claimable, ClaimPending());
+    }
+
+    [Fact]
+    public void A_hook_may_answer_from_another_thread()
+    {
+        Open();
+        Shopper.TopUp = "pearl-bag";
+        Shopper.Answering = answer => Task.Run(answer);
+        HashSet<int> threads = [];
+        Shopper.Meanwhile = () => threads.Add(Environment.CurrentManagedThreadId);
+
+        Assert.Equal(["bought sword", "bought necklace"], [Buy("sword"), Buy("necklace")]);
+        Assert.Equal([Environment.CurrentManagedThreadId], threads);
     }
 
     [Fact]

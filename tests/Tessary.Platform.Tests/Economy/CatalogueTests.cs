@@ -68,7 +68,7 @@ public sealed class CatalogueTests : EconomyTest
     [Fact]
     public void Parts_of_the_catalogue_can_be_fetched_without_a_store()
     {
-        var handler = new StoreConfigurationHandler(Platform.NetworkClient, new StoreEncoder());
+        var handler = new StoreConfigurationHandler(Platform.NetworkClient, new StoreEncoder(), Platform.Logger);
 
         Assert.Equal([new("sku.club")], Game.Answer<List<Subscription>>(answer => handler.RequestStoreSubscriptions(answer, Fail)));
         Assert.Equal(

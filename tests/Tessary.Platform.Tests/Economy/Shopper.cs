@@ -1,6 +1,8 @@
 using Tessary.Platform.Shared.Economy;
 using Tessary.Platform.Store.Entities;
 using Tessary.Platform.Wallet;
+using Tessary.Platform.Wallet.Adapters;
+using Tessary.Platform.Wallet.Cache;
 
 namespace Tessary.Platform.Tests.Economy;
 
@@ -16,7 +18,17 @@ sealed class Shopper(Func<IWallet> wallet, Action<string> note)
     /// <summary>Runs whenever he is granted or asked something, so that a test can have that throw.</summary>
     public Action? Meanwhile { get; set; }
 
-    ICurrencyConverter FromGems => ((Tessary.Platform.Wallet.Client.Internal.Wallet)wallet()).ConverterFrom("gems");
+    /// <summary>How a hook gives its answer: at once, unless a test says otherwise.</summary>
+    public Action<Action> Answering { get; set; } = answer => answer();
+
+    ICurrencyConverter FromGems
+    {
+        get
+        {
+            var parts = (Tessary.Platform.Wallet.Client.Internal.Wallet)wallet();
+            return new CurrencyConverter((IWalletCache)parts.WalletCache, parts.WalletProvider, "gems");
+        }
+    }
 
     public static string Text(IReadOnlyContent content) =>
         string.Join(' ', [.. content.Items?.Select(item => item.ItemInfoId) ?? [], Text(content.Currencies)]).Trim();
@@ -36,8 +48,11 @@ sealed class Shopper(Func<IWallet> wallet, Action<string> note)
     {
         Meanwhile?.Invoke();
         note($"asked to convert {string.Join(", ", currenciesToBeConverted)}");
-        (AcceptsConversions ? accept : reject)();
-        reject();   // a second answer must not count
+        Answering(() =>
+        {
+            (AcceptsConversions ? accept : reject)();
+            reject();   // a second answer must not count
+        });
     }
 
     public void CallIapToAcquireCurrencyHook(IReadOnlyDictionary<string, long> missingCurrencies, Action<string> success, Action<Error> failure)
@@ -46,7 +61,7 @@ sealed class Shopper(Func<IWallet> wallet, Action<string> note)
         if (TopUp is null)
             failure(new("No", "Not today"));
         else
-            success(TopUp);
+            Answering(() => success(TopUp));
     }
 
     public bool ExistsConversionsTo(string[] currencies) => FromGems.ExistsConversionsTo(currencies);

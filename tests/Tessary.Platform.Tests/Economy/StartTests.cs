@@ -36,7 +36,7 @@ public sealed class StartTests : EconomyTest
         Game.Await(() => Happened.Contains("GET /v1/store-content"));
         Assert.Equal("NotInitialized", Buy("potion"));
         Assert.True(HasLogged(LogLevel.Error, "You're trying to access a Store feature but the Store is initializing"));
-        StartStoreAgain();
+        StartStore(new());
         Assert.True(HasLogged(LogLevel.Error, "Ignoring request to initialize Store because it was already requested before"));
 
         Forget();
@@ -50,6 +50,21 @@ public sealed class StartTests : EconomyTest
             ],
             Happened);
         Assert.Empty(Store.GetPendingOrders()!);
+    }
+
+    [Fact]
+    public void Broken_analytics_stop_neither_the_start_nor_a_purchase()
+    {
+        Game.Tolerated = ["The logger is broken."];
+        Events.Sent += sent =>
+        {
+            if (sent.Id.StartsWith("purchases:") || sent.Id.StartsWith("catalog."))
+                throw new IOException("The logger is broken.");
+        };
+
+        Open();
+
+        Assert.Equal(["bought sword", "bought quiet"], [Buy("sword"), Buy("quiet")]);
     }
 
     [Fact]
@@ -86,7 +101,7 @@ public sealed class StartTests : EconomyTest
         Assert.Null(store);
         Assert.Equal(("ResponseError", status, body == "" ? null : body), (error!.Code, error.Metadata!["statusCode"], error.Metadata["response"]));
         Shop.Mend();
-        StartStoreAgain();
+        StartStore(new());
         Game.Await(() => Store.IsInitialized);
     }
 
@@ -122,8 +137,9 @@ public sealed class StartTests : EconomyTest
         Game.Tolerated = ["Failed to initialize the Store service"];
         Shop.Break(CatalogueRoute, WebAnswer.Never);
 
-        Error? error = Game.Answer<Error?>(answer =>
-            Build(WithEvents().WithNetworkingOptions(new(1, 0, 1)).WithStore(new() { StoreInitialized = (_, error) => answer(error) })));
+        Build(WithEvents(logsIn: false).WithNetworkingOptions(new(1, 0, 1)).WithStore(new()));   // a login might miss that limit too
+
+        Error? error = Game.Answer<Error?>(answer => StartStore(new() { StoreInitialized = (_, error) => answer(error) }));
 
         Assert.Equal(-2, error!.Metadata!["statusCode"]);
     }
@@ -163,6 +179,6 @@ public sealed class StartTests : EconomyTest
             Logged.Where(entry => entry.Level == LogLevel.Warning).Select(entry => entry.Text));
     }
 
-    void StartStoreAgain() => ((IStoreInternal)Store).Initialize(
-        new(), (IPurchasesInternal)Platform.Purchases!, Events, Platform.Identification, Platform.NetworkClient);
+    void StartStore(StoreOptions options) => ((IStoreInternal)Store).Initialize(
+        options, (IPurchasesInternal)Platform.Purchases!, Events, Platform.Identification, Platform.NetworkClient);
 }

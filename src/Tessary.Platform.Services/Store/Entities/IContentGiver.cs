@@ -1,6 +1,6 @@
 namespace Tessary.Platform.Store.Entities;
 
-/// <summary>Hands the player what he has bought.</summary>
+/// <summary>Hands the player what was bought.</summary>
 public interface IContentGiver
 {
     void Give(IReadOnlyContent content);

@@ -7,7 +7,7 @@ public interface ICurrencyConverter
 {
     bool ExistsConversionsTo(string[] currencies);
 
-    /// <summary>By how much the player is short, for each currency of which he has too little.</summary>
+    /// <summary>By how much the player is short, for each currency that doesn't suffice.</summary>
     IReadOnlyDictionary<string, long> MissingCurrencies(IReadOnlyDictionary<string, long> expectedCurrencies);
 
     /// <summary>The conversions that would yield the amounts. The store takes the sum of their sources for the cost.</summary>

@@ -1,3 +1,4 @@
+using Tessary.Platform.Logging;
 using Tessary.Platform.Networking;
 using Tessary.Platform.Shared;
 using Tessary.Platform.Store.API.Service;
@@ -7,9 +8,11 @@ using Models = Tessary.Platform.Store.API.Models;
 namespace Tessary.Platform.Store.Handlers;
 
 /// <summary>Fetches the catalogue, and hands on the whole or one of its parts.</summary>
-sealed class StoreConfigurationHandler(IPlatformNetworking networking, IStoreEncoder encoder) : IStoreConfigurationHandler
+sealed class StoreConfigurationHandler(IPlatformNetworking networking, IStoreEncoder encoder, IPlatformLogger logger) : IStoreConfigurationHandler
 {
     readonly ServiceRouteProvider _routes = new(ServiceRouteProvider.DefaultHost);
+
+    public IPlatformLogger Logger => logger;
 
     public void RequestStoreContent(Action<IReadOnlyStoreContent>? success, Action<Error>? failure) => Request(encoder.ToEntity, success, failure);
 

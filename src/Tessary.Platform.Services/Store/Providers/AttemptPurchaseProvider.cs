@@ -1,5 +1,5 @@
 using Tessary.Platform.Logging;
-using Tessary.Platform.Shared.Economy;
+using Tessary.Platform.Shared;
 using Tessary.Platform.Store.Analytics;
 using Tessary.Platform.Store.Cache;
 using Tessary.Platform.Store.Entities;
@@ -53,7 +53,7 @@ sealed partial class AttemptPurchaseProvider(
             return outcome;
         }
         analyticsSender.BuyProductSucceeded(rescue.ConvertedCurrencies, productId, purchaseId, placement, rescue.SupplementaryIapProductId);
-        EconomyEvent.TrySend("PurchaseInfo", () => PurchaseInfoEvent.Send(analyticsSender, cache, product, purchaseId, transactionId: ""));
+        EventSender.Try("PurchaseInfo", () => PurchaseInfoEvent.Send(analyticsSender, cache, product, purchaseId, transactionId: ""));
         return outcome;
     }
 

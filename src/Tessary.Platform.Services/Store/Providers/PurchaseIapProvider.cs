@@ -92,11 +92,7 @@ sealed class PurchaseIapProvider : IPurchaseIapProvider
             _purchases.Buy(
                 new(sku, placement?.Value ?? "", payload),
                 replacedSku: null,
-                purchase =>
-                {
-                    _analyticsSender.IapSucceeded(purchase.Sku ?? "", productId, purchase.OrderId ?? "");
-                    Paid(payment, purchase);
-                },
+                purchase => Succeeded(payment, purchase),
                 error => Failed(payment, string.IsNullOrEmpty(error.Reason) ? error.ToString() : error.Reason));
         }
         catch (Exception error) when (!payment.IsOver)
@@ -115,40 +111,51 @@ sealed class PurchaseIapProvider : IPurchaseIapProvider
         {
             _logger.LogWarning($"IAP Purchase Event completed for sku that was never request: {purchase.Sku}");
         }
-        else if (!Paid(payment, purchase))
+        else if (payment.IsOver)
         {
             _logger.LogWarning("Trying to set purchase completion results more than once. This is an unexpected behaviour "
                 + "and could either be due to library misuse or internal bug. It should be investigated.");
         }
+        else
+        {
+            Paid(payment, purchase);
+        }
     }
 
-    bool Paid(Payment payment, Purchase purchase)
+    void Succeeded(Payment payment, Purchase purchase)
     {
-        if (!TryEnd(payment))
-            return false;
-        payment.Success?.Invoke(new() { TransactionId = purchase.OrderId, Sku = payment.Sku, ProductId = payment.ProductId });
-        return true;
+        if (payment.IsOver)
+            return;
+
+        _analyticsSender.IapSucceeded(purchase.Sku ?? "", payment.ProductId, purchase.OrderId ?? "");
+        Paid(payment, purchase);
     }
 
     void Failed(Payment payment, string reason)
     {
+        if (payment.IsOver)
+            return;
+
         Error error = Errors.PurchaseFailedBecause(reason);
         _analyticsSender.IapFailed(payment.Sku, payment.ProductId, "", error.Code ?? "", error.Message ?? "");
-        if (TryEnd(payment))
-            payment.Failure?.Invoke(error);
+        End(payment);
+        payment.Failure?.Invoke(error);
     }
 
-    /// <summary>Of the billing platform's answer and its event for late payments, the first ends a payment and the other is dropped.</summary>
-    bool TryEnd(Payment payment)
+    void Paid(Payment payment, Purchase purchase)
     {
-        if (payment.IsOver)
-            return false;
+        End(payment);
+        payment.Success?.Invoke(new() { TransactionId = purchase.OrderId, Sku = purchase.Sku, ProductId = payment.ProductId });
+    }
+
+    void End(Payment payment)
+    {
         payment.IsOver = true;
         _buyCompletion.Remove(payment.Sku);
         IsIapPendingInSession = false;
-        return true;
     }
 
+    /// <summary>Of the billing platform's answer and its event for late payments, the first ends it and the other is dropped.</summary>
     sealed record Payment(string Sku, string ProductId, Action<IapOrder>? Success, Action<Error>? Failure)
     {
         public bool IsOver { get; set; }

@@ -4,12 +4,13 @@ using Tessary.Platform.Wallet.Exceptions;
 namespace Tessary.Platform.Wallet.Cache;
 
 /// <summary>Balances and rates in memory. It works on the very map and set that it is given.</summary>
-sealed class WalletCache(IDictionary<string, IWalletCurrency> balances, HashSet<string> currencyTypes, IEnumerable<ICurrencyConversionRate> rates)
+sealed class WalletCache(
+    IDictionary<string, IWalletCurrency> currencies, HashSet<string> currencyTypes, IEnumerable<ICurrencyConversionRate> conversions)
     : Observable<IWalletCache>, IWalletCache
 {
     public WalletCache() : this(new OrderedDictionary<string, IWalletCurrency>()) { }
 
-    public WalletCache(IDictionary<string, IWalletCurrency> balances) : this(balances, [], []) { }
+    public WalletCache(IDictionary<string, IWalletCurrency> currencies) : this(currencies, [], []) { }
 
     public IDictionary<string, IWalletCurrency> Currencies
     {
@@ -19,7 +20,7 @@ sealed class WalletCache(IDictionary<string, IWalletCurrency> balances, HashSet<
             field = value;
             Notify();
         }
-    } = balances;
+    } = currencies;
 
     public ICurrencyConversionChart Conversions
     {
@@ -29,7 +30,7 @@ sealed class WalletCache(IDictionary<string, IWalletCurrency> balances, HashSet<
             field = value;
             Notify();
         }
-    } = new CurrencyConversionChart(rates);
+    } = new CurrencyConversionChart(conversions);
 
     public long Currency(string type) => Entry(type).Amount;
 

@@ -1,9 +1,12 @@
+using WalletConfig = Tessary.Platform.Wallet.API.Models.WalletConfig;
+
 namespace Tessary.Platform.Wallet.Providers;
 
 /// <summary>Carries out what <see cref="IWallet"/> offers, once it is sure that the wallet has started.</summary>
 interface IWalletProvider
 {
-    void Initialize(Action<IWalletBalance>? onSuccess, Action<WalletError>? onFailure);
+    /// <param name="onSuccess">Takes the first balance. The configuration beside it is always null.</param>
+    void Initialize(Action<IWalletBalance, WalletConfig?>? onSuccess, Action<WalletError>? onFailure);
 
     (IWalletBalance? Balance, WalletError? Error) GetWalletBalance();
 

@@ -1,4 +1,5 @@
 using Tessary.Platform.Logging;
+using Tessary.Platform.Wallet.Analytics;
 using Tessary.Platform.Wallet.Cache;
 using Tessary.Platform.Wallet.Handlers;
 using Models = Tessary.Platform.Wallet.API.Models;
@@ -6,9 +7,12 @@ using Models = Tessary.Platform.Wallet.API.Models;
 namespace Tessary.Platform.Wallet.Providers;
 
 /// <summary>Adds funds for testers, and keeps them out of the analytics.</summary>
-sealed class WalletCheatsProvider(IWalletCheatsHandler handler, IWalletCache cache, IPlatformLogger logger, IWalletEncoder encoder)
+sealed class WalletCheatsProvider(
+    IWalletCheatsHandler handler, IWalletCache cache, IAnalyticsSender analyticsSender, IPlatformLogger logger, IWalletEncoder encoder)
     : IWalletCheatsProvider
 {
+    public IAnalyticsSender AnalyticsSender => analyticsSender;
+
     public void AddFunds(
         TransactionParams transactionParams, Action<IWalletBalance>? onSuccess, Action<WalletError>? onFailure, WalletUpdatePolicy updatePolicy)
     {

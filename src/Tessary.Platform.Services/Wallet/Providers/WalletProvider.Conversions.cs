@@ -1,4 +1,4 @@
-using Tessary.Platform.Shared.Economy;
+using Tessary.Platform.Shared;
 using Tessary.Platform.Wallet.Exceptions;
 using Models = Tessary.Platform.Wallet.API.Models;
 
@@ -91,7 +91,7 @@ partial class WalletProvider
         void Converted(Models.WalletBalance fromService)
         {
             // The event tells the balances from before the conversion.
-            EconomyEvent.TrySend("ConvertCurrency", () => analyticsSender.ConvertCurrency(
+            EventSender.Try("ConvertCurrency", () => analyticsSender.ConvertCurrency(
                 source, destination, conversionCalculator.GetPriceForAmount(source, destination, destinationAmount), destinationAmount,
                 _cache.Currency(source), _cache.Currency(destination), reason ?? ""));
             logger.LogDebug("Currencies converted successfully on server.");

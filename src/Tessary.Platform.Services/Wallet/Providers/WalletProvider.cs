@@ -1,5 +1,5 @@
 using Tessary.Platform.Logging;
-using Tessary.Platform.Shared.Economy;
+using Tessary.Platform.Shared;
 using Tessary.Platform.Wallet.Analytics;
 using Tessary.Platform.Wallet.Cache;
 using Tessary.Platform.Wallet.Handlers;
@@ -19,7 +19,7 @@ sealed partial class WalletProvider(
 
     WalletBalance LiveBalance => new(_cache.Currencies);
 
-    public void Initialize(Action<IWalletBalance>? onSuccess, Action<WalletError>? onFailure)
+    public void Initialize(Action<IWalletBalance, Models.WalletConfig?>? onSuccess, Action<WalletError>? onFailure)
     {
         logger.LogDebug("Initializing wallet from the backend service");
         handler.Initialize(
@@ -28,7 +28,7 @@ sealed partial class WalletProvider(
                 WalletConfig = data.WalletConfig;
                 WalletBalance balance = Adopt(data.WalletBalance);
                 _cache.Conversions = new CurrencyConversionChart(encoder.ToEntity(WalletConfig.ConversionRates ?? []));
-                onSuccess?.Invoke(balance);
+                onSuccess?.Invoke(balance, null);
             },
             error =>
             {
@@ -84,7 +84,7 @@ sealed partial class WalletProvider(
             Adopt(balance);
             string reason = transactionParams.TransactionLocation ?? "";
             foreach ((string type, long amount) in transactionParams.Currencies)
-                EconomyEvent.TrySend("SpendCurrency", () => analyticsSender.SpendCurrency(type, amount, _cache.Currency(type), reason));
+                EventSender.Try("SpendCurrency", () => analyticsSender.SpendCurrency(type, amount, _cache.Currency(type), reason));
             onSuccess?.Invoke(encoder.ToEntity(balance));
         }
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Tessary.Platform.Analytics;
+using Tessary.Platform.Shared;
 
 namespace Tessary.Platform.Purchases.Client.Internal;
 
@@ -40,7 +41,7 @@ sealed class PurchasesAnalyticsHelper(IAnalytics analytics)
     }
 
     void Send(string prefix, string name, OrderedDictionary<string, string?> parameters) =>
-        analytics.SendEvent(EventPrefix + prefix + name, parameters);
+        EventSender.Try(name, () => analytics.SendEvent(EventPrefix + prefix + name, parameters));
 
     static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -20,8 +20,10 @@ sealed class Wallet(IPlatformThreading threading, IPlatformLogger logger) : IWal
     // One cache for all tries to start: the store may hold the adapters of a try that failed.
     readonly WalletCache _walletCache = new();
 
-    IWalletProvider _walletProvider = null!;   // from Initialize
+    public IReadOnlyWalletCache WalletCache => _walletCache;
 
+    // These four come from Initialize.
+    public IWalletProvider WalletProvider { get; private set; } = null!;
     public ICharger? CurrencyCharger { get; private set; }
     public ICurrencyConverter? CurrencyConverter { get; private set; }
     public IWalletCheatsProvider? WalletCheatsProvider { get; private set; }
@@ -37,13 +39,13 @@ sealed class Wallet(IPlatformThreading threading, IPlatformLogger logger) : IWal
         var encoder = new WalletEncoder();
         var calculator = new ConversionCalculator(_walletCache);
         var converter = new WalletCurrencyConverter(_walletCache, calculator);
-        _walletProvider = new WalletProvider(new WalletHandler(networking), _walletCache, analyticsSender, logger, encoder, calculator, converter);
-        WalletCheatsProvider = new WalletCheatsProvider(new WalletCheatsHandler(networking), _walletCache, logger, encoder);
+        WalletProvider = new WalletProvider(new WalletHandler(networking), _walletCache, analyticsSender, logger, encoder, calculator, converter);
+        WalletCheatsProvider = new WalletCheatsProvider(new WalletCheatsHandler(networking), _walletCache, analyticsSender, logger, encoder);
         CurrencyCharger = new CurrencyCharger(_walletCache, analyticsSender);
-        CurrencyConverter = ConverterFrom(source: null);
+        CurrencyConverter = new CurrencyConverter(_walletCache, WalletProvider);
 
-        _walletProvider.Initialize(
-            _ =>
+        WalletProvider.Initialize(
+            (_, _) =>
             {
                 _start.Succeed();
                 walletOptions.Initialized?.Invoke(this, null);
@@ -55,17 +57,14 @@ sealed class Wallet(IPlatformThreading threading, IPlatformLogger logger) : IWal
             });
     }
 
-    /// <summary>A converter for the store that pays with one currency of this wallet.</summary>
-    public ICurrencyConverter ConverterFrom(string? source) => new CurrencyConverter(_walletCache, _walletProvider, source);
-
     public void GetWalletBalance(Action<IWalletBalance> onSuccess, Action<WalletError> onFailure, bool useCacheIfAvailable = true)
     {
         if (!IsInitialized)
             onFailure(TooEarly("getting wallet balance"));
         else if (useCacheIfAvailable)
-            Tell(_walletProvider.GetWalletBalance(), onSuccess, onFailure);
+            Tell(WalletProvider.GetWalletBalance(), onSuccess, onFailure);
         else
-            _walletProvider.RequestWalletBalance(onSuccess, onFailure);
+            WalletProvider.RequestWalletBalance(onSuccess, onFailure);
     }
 
     public void GetConversionRates(Action<ICurrencyConversionChart> onSuccess, Action<WalletError> onFailure, bool useCacheIfAvailable = true)
@@ -73,16 +72,16 @@ sealed class Wallet(IPlatformThreading threading, IPlatformLogger logger) : IWal
         if (!IsInitialized)
             onFailure(TooEarly("getting wallet currency conversion rates"));
         else if (useCacheIfAvailable)
-            onSuccess(_walletProvider.GetConversionRates());
+            onSuccess(WalletProvider.GetConversionRates());
         else
-            _walletProvider.RequestCurrencyRates(rates => onSuccess(new CurrencyConversionChart(rates)), onFailure);
+            WalletProvider.RequestCurrencyRates(rates => onSuccess(new CurrencyConversionChart(rates)), onFailure);
     }
 
     public (IWalletBalance? Balance, WalletError? Error) AddFunds(
         TransactionParams transactionParams, Action<IWalletBalance> onSuccess, Action<WalletError> onFailure)
     {
         (IWalletBalance?, WalletError?) outcome = IsInitialized
-            ? _walletProvider.AddFunds(transactionParams)
+            ? WalletProvider.AddFunds(transactionParams)
             : (null, new(WalletErrorType.NotInitialized, "failed adding funds to wallet because wallet has not been initialized yet."));
         Tell(outcome, onSuccess, onFailure);
         return outcome;
@@ -93,14 +92,14 @@ sealed class Wallet(IPlatformThreading threading, IPlatformLogger logger) : IWal
         WalletUpdatePolicy updatePolicy = WalletUpdatePolicy.SyncCacheWithService)
     {
         if (IsInitialized)
-            _walletProvider.DeductFunds(transactionParams, onSuccess, onFailure, updatePolicy);
+            WalletProvider.DeductFunds(transactionParams, onSuccess, onFailure, updatePolicy);
         else
             onFailure(TooEarly("deducting wallet funds"));
     }
 
     public (IReadOnlyDictionary<string, long>? Costs, WalletError? Error) GetConversionCosts(
         string destinationCurrencyType, long destinationAmount) => IsInitialized
-            ? _walletProvider.GetConversionCosts(destinationCurrencyType, destinationAmount)
+            ? WalletProvider.GetConversionCosts(destinationCurrencyType, destinationAmount)
             : (null, TooEarly("getting wallet conversion costs"));
 
     public void ConvertFunds(
@@ -113,7 +112,7 @@ sealed class Wallet(IPlatformThreading threading, IPlatformLogger logger) : IWal
         else if (sourceCurrencyType == destinationCurrencyType)
             onFailure(new(WalletErrorType.UnknownConversionRate, Same));
         else
-            _walletProvider.ConvertFunds(sourceCurrencyType, destinationCurrencyType, destinationAmount, reason, onSuccess, onFailure, updatePolicy);
+            WalletProvider.ConvertFunds(sourceCurrencyType, destinationCurrencyType, destinationAmount, reason, onSuccess, onFailure, updatePolicy);
     }
 
     static WalletError TooEarly(string action) =>
