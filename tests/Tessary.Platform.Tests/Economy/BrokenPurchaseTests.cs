@@ -45,7 +45,8 @@ public sealed class BrokenPurchaseTests : EconomyTest
         bool isBodyIgnored = route == IntentionRoute && mishap is "unreadable" or "empty";
         Assert.Equal(isBodyIgnored ? "bought quiet" : route == ConvertRoute ? "CurrencyConversionFailed" : "ResponseError", outcome);
         Assert.Single(Happened, outcome);
-        Assert.All([BuyRoute, ConvertRoute], paying => Assert.InRange(Server.Requests.Count(request => paying.EndsWith(request.Path.Replace(Silence, ""))), 0, 1));
+        string[] seen = [.. Server.Requests.Select(request => $"{request}".Replace(Silence, ""))];
+        Assert.All([BuyRoute, ConvertRoute], paying => Assert.InRange(seen.Count(request => request == paying), 0, 1));
 
         // What was charged or paid stays granted, whatever the service said.
         int payments = route == ClaimRoute || isBodyIgnored ? 1 : 0;

@@ -48,8 +48,10 @@ public sealed class BuyingTests : EconomyTest
         Server.On("GET clans.test", new WebAnswer(200, """{"success": true}"""));
         Build(Builder().WithAnalytics("app").WithAdjust("token").WithNotificationCenter(new([new("main", "Main", "All")])).WithTelemetry(new())
             .WithMetagameConnection("game.invalid", 1, "test").WithLeaderboards().WithClans(new())
+            .WithPlayerConsent().WithConfiguration(new()).WithRemoteConfig().WithABTest()
             .WithWallet(new(null)).WithStore(ShopperOptions).WithPurchases(new([])));
         AwaitOpening();
+        Assert.Empty(typeof(TessaryPlatform).GetProperties().Where(service => service.GetValue(Platform) is null).Select(service => service.Name));
 
         Assert.Equal(["bought potion", "bought sword", "bought pearls=5"], [Buy("potion"), Buy("sword"), Buy("pearl-bag")]);
 
