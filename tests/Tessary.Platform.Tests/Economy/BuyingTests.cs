@@ -46,6 +46,7 @@ public sealed class BuyingTests : EconomyTest
     public void A_platform_with_every_service_on_buys_in_all_three_ways()
     {
         Server.On("GET clans.test", new WebAnswer(200, """{"success": true}"""));
+        Server.On("GET configuration.test", WebAnswer.Json(new { configurationScope = "client-config", type = "json", data = "{}" }));
         Build(Builder().WithAnalytics("app").WithAdjust("token").WithNotificationCenter(new([new("main", "Main", "All")])).WithTelemetry(new())
             .WithMetagameConnection("game.invalid", 1, "test").WithLeaderboards().WithClans(new())
             .WithPlayerConsent().WithConfiguration(new()).WithRemoteConfig().WithABTest()
