@@ -35,7 +35,10 @@ public static class TestScenes
     public static GameSetup Setup { get; } = VantorGame.Setup with
     {
         Scenes = new Dictionary<string, Action<Scene>>(
-            [.. VantorGame.Setup.Scenes, .. All.Select(scene => KeyValuePair.Create(scene.Name, scene.Build))]),
+        [
+            .. VantorGame.Setup.Scenes,
+            .. All.Concat(Experiments.ExperimentScenes.Added).Select(scene => KeyValuePair.Create(scene.Name, scene.Build)),
+        ]),
         Start = StartWith(server: null),
     };
 

@@ -12,6 +12,9 @@ public sealed class Bitmap(int width, int height, byte[] pixels)
     public int Height => height;
     public byte[] Pixels => pixels;
 
+    /// <summary>Shows each pixel as a sharp square, however large. It must be set before the bitmap is first shown.</summary>
+    public bool IsPixelated { get; set; }
+
     /// <summary>Grows with each change, so that a window knows when its copy is out of date.</summary>
     public int Version { get; private set; }
 

@@ -66,7 +66,11 @@ sealed class TextureStore(Assets assets) : IDisposable
     public Texture2D Of(Bitmap bitmap)
     {
         if (!_kept.TryGetValue(bitmap, out Kept? kept))
+        {
             _kept[bitmap] = kept = new(Textures.From(bitmap));
+            if (bitmap.IsPixelated)
+                Raylib.SetTextureFilter(kept.Texture, TextureFilter.Point);
+        }
         if (kept.Version != bitmap.Version)
             Refresh(kept.Texture, bitmap);
         (kept.Version, kept.Expires) = (bitmap.Version, _frame + BitmapPatience);

@@ -12,66 +12,76 @@ public static class GraphLayoutGenerator
 {
     const string DoorMarker = "rug";
 
-    /// <summary>The level with its start room at the origin, in no scene yet.</summary>
+    /// <summary>The level with its start room at the origin, in no scene yet. Throws if the rooms find no places.</summary>
     public static LevelGrid Generate(LevelGraph graph, LocationSpec location)
     {
         Random random = StaticRandom.Shared;
         BuildingSet set = BuildingSet.Named(location.GeometrySpec.BuildingSet);
-        Dictionary<LevelGraphNode, DungeonRoom> rooms = LayOut(graph, location.LayoutSpec.TemplateRooms, random);
-        var level = LevelGrid.Create("LevelRoot", [.. rooms.Values], location.GeometrySpec.TileSize);
-        HashSet<Vector2> markedDoors = [];
-        foreach ((int vertex, DungeonRoom room) in graph.AllNodes.Select(node => rooms[node]).Index())
+        IReadOnlyList<TemplateRoom> templates = location.LayoutSpec.TemplateRooms;
+        IReadOnlyList<PlacedRoom> layout = LayOut(graph, templates, random);
+        List<DungeonRoom> rooms = [.. layout.Select(placed => Furnish(placed, graph.AllNodes[placed.Id], templates))];
+        Link(layout, rooms);
+        var level = LevelGrid.Create("LevelRoot", rooms, location.GeometrySpec.TileSize);
+        HashSet<(int, int)> markedDoors = [];
+        foreach ((PlacedRoom placed, DungeonRoom room) in layout.Zip(rooms))
         {
-            GridRect rect = room.RoomDimensions;
-            GridPoint size = room.RoomOrientation.RotateSize(rect.Size);
-            string origin = room.Template?.Name ?? " procedural";
-            string name = $"Room {vertex} ({size.X}x{size.Y}) @{rect.MinX},{rect.MinY} {room.RoomOrientation}: {origin}";
-            SceneObject place = level.Object.Child(name, level.ToWorld(rect.Center));
+            SceneObject place = level.Object.Child(placed.NameWith(room.Template?.Name), level.ToWorld(placed.Cells.Center));
             if (room.Template is { } template)
-                place.Create(RoomTemplate.For(template, level.TileSize, random)).Object.LocalRotation = room.RoomOrientation.Turn;
+                place.Create(RoomTemplate.For(template, level.TileSize, random)).Object.LocalRotation = placed.Turn.Turn;
             else
-                Sketch(room, place);
+                Sketch(placed, place);
         }
 
-        List<Vector3> doors = [.. rooms.Values.SelectMany(room => room.Exits).Select(exit => level.ToWorld(exit.Middle))];
+        List<Vector3> doors = [.. rooms.SelectMany(room => room.Exits).Select(exit => level.ToWorld(exit.Middle))];
         foreach (RemovableWall wall in level.Object.FindAll<RemovableWall>().Where(IsInDoor).ToList())
             wall.Open();
-        level.Position = -level.ToWorld(rooms[graph.StartNode].RoomDimensions.Center);
+        level.Position = -level.ToWorld(rooms.Single(room => room.Node == graph.StartNode).RoomDimensions.Center);
         new Dressing(level, set, random).Finish();
         return level;
 
         bool IsInDoor(RemovableWall wall) => doors.Exists(door => Vector3.Distance(door, wall.Position) < 1);
 
         // A size for which no room is furnished yet gets a bare floor, with a mark at each door.
-        void Sketch(DungeonRoom room, SceneObject place)
+        void Sketch(PlacedRoom room, SceneObject place)
         {
-            foreach (GridPoint cell in room.RoomDimensions.Cells())
+            foreach (GridPoint cell in room.Cells.Cells())
                 place.AddScenery(set.Floors[0]).Position = level.ToWorld(cell.Middle());
-            foreach (DungeonRoom.Exit exit in room.Exits.Where(exit => markedDoors.Add(exit.Middle)))
-                place.AddScenery(DoorMarker).Position = level.ToWorld(exit.Middle);
+            foreach (RoomDoor door in room.Doors.Where(door => markedDoors.Add(door.Rooms)))
+            {
+                Model marker = place.AddScenery(DoorMarker);
+                (marker.Name, marker.Position) = (door.Name, level.ToWorld(room.MiddleOf(door)));
+            }
         }
     }
 
-    static Dictionary<LevelGraphNode, DungeonRoom> LayOut(LevelGraph graph, IReadOnlyList<TemplateRoom> templates, Random random)
+    /// <summary>A room's id is the place of its node in the graph's list.</summary>
+    static IReadOnlyList<PlacedRoom> LayOut(LevelGraph graph, IReadOnlyList<TemplateRoom> templates, Random random)
     {
-        ILookup<GridPoint, (TemplateRoom Template, GridRotation Turn)> shapes = templates
-            .SelectMany(_ => Enum.GetValues<GridRotation>(), (template, turn) => (template, turn))
-            .ToLookup(shape => shape.turn.RotateSize(new(shape.template.Width, shape.template.Length)));
+        var ids = graph.AllNodes.Index().ToDictionary(node => node.Item, node => node.Index);
+        IEnumerable<(int, int)> connections = graph.Edges.OrderBy(edge => ids[edge.From])
+            .Select(edge => (Math.Min(ids[edge.From], ids[edge.To]), Math.Max(ids[edge.From], ids[edge.To])));
+        IEnumerable<RoomShape> shapes = templates.Select(template => new RoomShape(template.Width, template.Length));
+        return new DoorToDoorSearch([.. Enumerable.Range(0, ids.Count)], [.. connections], [.. shapes]).Run(random, CancellationToken.None)
+            ?? throw new InvalidOperationException($"These {ids.Count} rooms can't be set door to door.");
+    }
 
-        Dictionary<LevelGraphNode, DungeonRoom> rooms = [];
-        foreach ((LevelGraphNode node, GridRect rect) in new DoorToDoorSearch(graph, [.. shapes.Select(shape => shape.Key)], random).Run())
+    static DungeonRoom Furnish(PlacedRoom placed, LevelGraphNode node, IReadOnlyList<TemplateRoom> templates)
+    {
+        List<TemplateRoom> fitting = [.. templates.Where(template => new RoomShape(template.Width, template.Length) == placed.Shape)];
+        RoomChoice? choice = fitting.RandomPick(1).Single().RoomTemplate is { } name ? new(name) : null;
+        return new(node.Name, placed.Cells) { Node = node, Template = choice, RoomOrientation = placed.Turn };
+    }
+
+    static void Link(IReadOnlyList<PlacedRoom> layout, List<DungeonRoom> rooms)
+    {
+        foreach (PlacedRoom room in layout)
         {
-            (TemplateRoom template, GridRotation turn) = shapes[rect.Size].ToList().RandomPick(random);
-            RoomChoice? choice = template.RoomTemplate is { } name ? new(name) : null;
-            rooms[node] = new(node.Name, rect) { Node = node, Template = choice, RoomOrientation = turn };
+            foreach (RoomDoor door in room.Doors.Where(door => door.FromRoom < door.ToRoom))
+            {
+                (GridPoint tile, GridPoint direction) =
+                    room.Cells.Outline().Single(edge => edge.Tile.EdgeMiddle(edge.Direction) == room.MiddleOf(door));
+                rooms[door.FromRoom].Link(tile, direction, rooms[door.ToRoom]);
+            }
         }
-        foreach (LevelGraphConnection way in graph.Edges)
-        {
-            DungeonRoom from = rooms[way.From], to = rooms[way.To];
-            (GridPoint tile, GridPoint direction) =
-                from.RoomDimensions.Outline().Where(edge => to.RoomDimensions.Contains(edge.Tile + edge.Direction)).ToList().RandomPick(random);
-            from.Link(tile, direction, to);
-        }
-        return rooms;
     }
 }

@@ -364,6 +364,18 @@ public sealed class GeometryTests : IDisposable
         Assert.Equal(Vector3.Zero, level.Root.Object.Children[0].Position);
     }
 
+    [Fact]
+    public void A_door_between_two_unfurnished_rooms_gets_one_marker_that_names_it()
+    {
+        LocationSpec bare = _order.Location with { LayoutSpec = new() { TemplateRooms = [new(3, 4, MaxCount: 0, RoomTemplate: null)] } };
+
+        SceneObject level = GraphLayoutGenerator.Generate(Sketch.Graph("start end"), bare).Object;
+
+        SceneObject marker = Assert.Single(level.FindAll<SceneObject>(), part => part.Name.Contains("->"));
+        Assert.Matches(@"^0->1 \(-?\d,-?\d\)->\(-?\d,-?\d\)$", marker.Name);
+        Assert.Matches(@"^Room 0 \(3x4\) @-?\d,-?\d \w+:  procedural$", marker.Parent!.Name);
+    }
+
     LevelGrid Build(int seed, LocationSpec? location = null) => Build(
         new LevelLayoutGenerator3(_graph, (location ?? _order.Location).LayoutSpec, seed).GenerateDungeonLayout(15),
         seed, location ?? _order.Location);
