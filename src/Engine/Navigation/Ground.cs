@@ -63,8 +63,18 @@ public sealed class Ground : Component
             _crowd.Add(walker.Agent);
     }
 
-    /// <summary>The ground of an object's own scene, or else of any.</summary>
-    internal static Ground? Below(SceneObject thing) => thing.FindAbove<Ground>() ?? thing.Game.World.Find<Ground>();
+    /// <summary>The ground of an object's own scene, or else any that is switched on.</summary>
+    internal static Ground? Below(SceneObject thing)
+    {
+        if (thing.FindAbove<Ground>() is { } own)
+            return own;
+        foreach (Ground ground in thing.Game.World.FindAll<Ground>())
+        {
+            if (ground.IsEnabled)
+                return ground;
+        }
+        return null;
+    }
 
     /// <summary>It is measured only when somebody needs it, so whoever made it can still move and turn it.</summary>
     internal void Add(Body body) => _newBodies.Add(body);

@@ -79,6 +79,10 @@ public sealed class GraphLayoutTests() : ExperimentTest("GraphTest")
 
         Assert.Equal(5, Logged.Count(entry => entry.Text.Contains("Failed to generate layout - new seed: ")));
         Assert.Empty(older.Floors);
+
+        Walker hero = Game.World.Find<Walker>()!;
+        hero.Agent.SetDestination(new(0, 0, 1));
+        Game.RunUntil(() => hero.Position.Z > 0.5f);
     }
 
     static DoorToDoorSearch SearchFor(List<(int, int)> connections) =>

@@ -15,7 +15,7 @@ static class GraphLayoutTemplateScene
         scene.Add<Atmosphere>(air => air.Mood = Mood.Crypt with { Sky = Mood.Crypt.Sky * 2.5f, Sun = Mood.Crypt.Sun * 1.8f });
         scene.Create(Stroller.Template);
 
-        Area level = Area.Around(scene.Game.World.Find<Ground>()!.Floors).Grow(MapMargin);
+        Area level = Area.Around(scene.Game.World.FindAll<Ground>().SelectMany(ground => ground.Floors)).Grow(MapMargin);
         Camera above = scene.Child("Map camera", at: level.Centre.Raised() with { Y = MapAltitude }).Add<Camera>();
         (above.FlatHeight, above.Background) = (MathF.Max(level.Size.X, level.Size.Y), Theme.Ink);
         above.Object.Rotation = Quaternion.LookAlong(-Vector3.UnitY);
