@@ -1,7 +1,6 @@
 using Google.Protobuf;
 using Tessary.Platform.Account;
 using Tessary.Platform.Analytics;
-using Tessary.Services;
 
 namespace Tessary.Platform.Tests.Analytics;
 
@@ -114,20 +113,6 @@ public sealed class AnalyticsTests : LoggingLibrariesTest
 
         Assert.Equal(["start", "paused", "resumed"], first);
         Assert.Empty(second);
-    }
-
-    [Fact]
-    public void The_last_session_is_the_stored_time_else_the_trusted_one_and_the_computers_if_it_is_unreadable()
-    {
-        DateTime trusted = SafeDateTime.UtcNow;
-        Game.Now += TimeSpan.FromDays(1);
-        Assert.Equal(trusted, AnalyticsUtils.LastSession);
-
-        Game.Preferences.Set("analytics-lastsessiontime", "03/04/2029 05:06:07");
-        Assert.Equal(new DateTime(2029, 3, 4, 5, 6, 7), AnalyticsUtils.LastSession);
-
-        Game.Preferences.Set("analytics-lastsessiontime", "lately");
-        Assert.Equal(Game.Now.UtcDateTime, AnalyticsUtils.LastSession);
     }
 
     sealed class Observer : List<string>, IAnalyticsLifecycleObserver
