@@ -13,6 +13,7 @@ libraries=(
     "libXi.so.6:libxi6"
     "libasound.so.2:^libasound2(t64)?$"
     "libicuuc.so:^libicu[0-9]+$"
+    "libssl.so:^libssl3(t64)?$"
 )
 
 fail() {

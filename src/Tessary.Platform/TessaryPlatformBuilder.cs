@@ -65,27 +65,16 @@ public sealed partial class TessaryPlatformBuilder
     void BuildOptionalServices(TessaryPlatform platform)
     {
         BuildPlayerConsent(platform);
-
         BuildAnalytics(platform);
-
         BuildLeaderboards(platform);
-
         BuildNotificationCenter(platform);
-
         BuildAdjust(platform);
-
         BuildConfiguration(platform);
-
         BuildRemoteConfig(platform);
-
         BuildABTest(platform);
-
         BuildMetagameConnection(platform);
-
         BuildWallet(platform);
-
         BuildStoreOrPurchases(platform);
-
         BuildClans(platform);
     }
 
