@@ -87,7 +87,8 @@ public static class HeroScenes
 
         KitScenes.Sheet(scene, new Panel()).Canvas!.Order = CanvasOrder.Ground;
         HeroPopup screen = scene.Create(HeroPopup.Template);
-        screen.OpenAsync(hero, PlayerState.Items, PlayerState.Pets, PlayerState.Fishes, PlayerState.Baits, scene.Token).Drop(scene);
+        var bag = ScreenSamples.BagOf(hero);
+        screen.OpenAsync(hero, bag.Items, bag.Pets, bag.Fishes, bag.Baits, scene.Token).Drop(scene);
         choose?.Invoke(screen.Object)?.Clicked?.Invoke(default);
     }
 

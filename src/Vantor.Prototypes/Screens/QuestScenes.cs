@@ -182,10 +182,9 @@ public static class QuestScenes
     static Task OpenSummary(CharacterData hero, int finds, bool success, CancellationToken token)
     {
         List<Item> loot = Finds(hero, finds);
-        PlayerState.DebugBag.Items.AddRange(loot);
         List<BookRecord> books = [.. hero.GetAvailableBooks().Take(Math.Min(finds, 2))];
         QuestRecord quest = QuestCollection.FromCSV().RandomPick(1).Single();
-        return DungeonSummaryPopup.Template.ShowAsync(popup => popup.OpenAsync(hero, loot, books, PlayerState.Items, quest, success, token));
+        return DungeonSummaryPopup.Template.ShowAsync(popup => popup.OpenAsync(hero, loot, books, new(hero, [.. loot]), quest, success, token));
     }
 
     static async Task OpenSummaryAndChoose<TCell>(CharacterData hero, int finds, CancellationToken token) where TCell : Cell

@@ -4,6 +4,7 @@ using Vantor.GameData;
 using Vantor.Hero;
 using Vantor.Hero.Items;
 using Vantor.Hero.Pets;
+using Vantor.Hero.Trades;
 
 namespace Vantor.Prototypes.Screens;
 
@@ -77,6 +78,13 @@ static class ScreenSamples
         foreach (FishRecord fish in Enumerable.Range(0, 100).Select(_ => FishRecord.RandomPick()))
             PlayerState.DebugBag.Fishes[fish] = PlayerState.Fishes.GetValueOrDefault(fish) + 1;
         return hero;
+    }
+
+    /// <summary>The running game's belongings, traded with this hero's purse. Those of <see cref="PlayerState"/> would charge its own hero.</summary>
+    public static (ItemBag Items, Menagerie Pets, FishStock Fishes, BaitStock Baits) BagOf(CharacterData hero)
+    {
+        var bag = PlayerState.DebugBag;
+        return (new(hero, bag.Items), new(hero, bag.Pets), new(hero, bag.Fishes), new(hero, bag.Baits));
     }
 
     public static List<Item> Loot(int count, int highestLevel)

@@ -19,10 +19,7 @@ public static class ShopScenes
     public static IEnumerable<TestScene> All =>
     [
         Visit("ShopTest", Shopper, (scene, hero) =>
-        {
-            PlayerState.DebugBag.Items.AddRange(ScreenSamples.Loot(count: 20, highestLevel: 4));
-            return scene.Create(Shop.Template).OpenAsync(hero, PlayerState.Items, rarityCosts: [], scene.Token);
-        }),
+            scene.Create(Shop.Template).OpenAsync(hero, new(hero, ScreenSamples.Loot(count: 20, highestLevel: 4)), rarityCosts: [], scene.Token)),
         Visit("ShopTest-chosen", Champion.Create, OpenSmithy, "Offer 5"),
         Visit("ShopTest-bought", Champion.Create, OpenSmithy, "Offer 5", "Buy"),
         Visit("BaitShopTest", Customer.Create, OpenBaitShop),
@@ -89,6 +86,6 @@ public static class ShopScenes
     static Task OpenPetShop(Scene scene, CharacterData hero)
     {
         LogManager.ResetUntil(scene.Token, LogLevel.Trace);
-        return scene.Create(PetShop.Template).OpenAsync(hero, PlayerState.Pets, PlayerState.Fishes, scene.Token);
+        return scene.Create(PetShop.Template).OpenAsync(hero, PlayerState.Pets, ScreenSamples.BagOf(hero).Fishes, scene.Token);
     }
 }

@@ -12,7 +12,7 @@ public sealed class BaitStock : ReadOnlyDictionary<BaitRecord, int>
 
     readonly CharacterData _hero;
 
-    internal BaitStock(CharacterData hero, Dictionary<BaitRecord, int> counts) : base(counts) => _hero = hero;
+    public BaitStock(CharacterData hero, Dictionary<BaitRecord, int> counts) : base(counts) => _hero = hero;
 
     public void Buy(Offer<BaitShopRecord> offer) => PlayerState.SaveAsOne(() =>
     {

@@ -9,7 +9,7 @@ public sealed class FishStock : ReadOnlyDictionary<FishRecord, int>
 {
     readonly CharacterData _hero;
 
-    internal FishStock(CharacterData hero, Dictionary<FishRecord, int> counts) : base(counts) => _hero = hero;
+    public FishStock(CharacterData hero, Dictionary<FishRecord, int> counts) : base(counts) => _hero = hero;
 
     public void Buy(Offer<FishRecord> offer)
     {

@@ -12,7 +12,7 @@ public sealed class ItemBag : ReadOnlyCollection<Item>
 
     readonly CharacterData _hero;
 
-    internal ItemBag(CharacterData hero, List<Item> items) : base(items) => _hero = hero;
+    public ItemBag(CharacterData hero, List<Item> items) : base(items) => _hero = hero;
 
     public void Buy(Offer<Item> offer) => PlayerState.SaveAsOne(() =>
     {

@@ -9,7 +9,7 @@ public sealed class Menagerie : ReadOnlyCollection<Pet>
 {
     readonly CharacterData _hero;
 
-    internal Menagerie(CharacterData hero, List<Pet> pets) : base(pets) => _hero = hero;
+    public Menagerie(CharacterData hero, List<Pet> pets) : base(pets) => _hero = hero;
 
     public void TakeAlong(Pet pet)
     {
