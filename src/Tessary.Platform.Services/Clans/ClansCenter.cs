@@ -1,6 +1,6 @@
 using Tessary.Platform.Analytics;
-using Tessary.Platform.Clans.API;
 using Tessary.Platform.Clans.Analytics;
+using Tessary.Platform.Clans.API;
 using Tessary.Platform.Clans.Entities;
 using Tessary.Platform.Logging;
 using Tessary.Platform.Networking;

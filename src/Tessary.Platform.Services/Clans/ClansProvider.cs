@@ -1,5 +1,5 @@
-using Tessary.Platform.Clans.API;
 using Tessary.Platform.Clans.Analytics;
+using Tessary.Platform.Clans.API;
 using Tessary.Platform.Clans.Entities;
 using Tessary.Platform.Logging;
 
