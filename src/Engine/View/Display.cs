@@ -13,7 +13,7 @@ public sealed class Display
     /// <summary>The window follows it from picture to picture. Only the game's quality settings set it.</summary>
     public QualityTier Quality { get; set; }
 
-    /// <summary>The switches that a game has set for all materials.</summary>
+    /// <summary>The switches that a game has set for all materials. The window takes them up with each new <see cref="Quality"/>.</summary>
     public ISet<string> ShaderKeywords { get; } = new HashSet<string>();
 
     /// <summary>As the window's driver calls it.</summary>

@@ -20,7 +20,7 @@ sealed class GameView : IDisposable
     {
         (_game, _display, _window) = (game, game.State<Display>(), window);
         _quality = _display.Quality;
-        _brush = new(game.Assets, Tier.Of(_quality));
+        _brush = new(game.Assets, Tier.Of(_display));
         _reader = new(_brush);
         _interface = new(game.Assets, _brush.ViewOf);
     }
@@ -68,7 +68,10 @@ sealed class GameView : IDisposable
     void Read(bool paints)
     {
         if (_quality != _display.Quality)
-            _brush.ChangeTo(Tier.Of(_quality = _display.Quality));
+        {
+            _quality = _display.Quality;
+            _brush.ChangeTo(Tier.Of(_display));
+        }
         _brush.Paints = paints;
         _brush.DropDestroyed();
         _reader.Draw(_game);

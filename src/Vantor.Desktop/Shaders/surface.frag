@@ -1,3 +1,4 @@
+#include material.glsl
 uniform vec4 tint;
 out vec4 pixel;
 

@@ -1,3 +1,4 @@
+#include material.glsl
 #include place.glsl
 uniform vec4 tint;
 #ifdef LIT_BY_PIXEL
