@@ -65,7 +65,7 @@ unpack() {
     work=$(mktemp -d "$PWD/.peers/download.XXXXXX") || return 1
     (
         cd "$work" || exit 1
-        apt-get download -qq "$1" 2>/dev/null || { as_root apt-get update -qq && apt-get download -qq "$1"; } || exit 1
+        apt-get download -qq "$1" 2>/dev/null || { can_be_root && as_root apt-get update -qq && apt-get download -qq "$1"; } || exit 1
         dpkg -x ./*.deb files && mv files "../$1"
     )
     status=$?
