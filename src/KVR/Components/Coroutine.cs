@@ -62,15 +62,16 @@ public sealed class Coroutine<T>
         Finish();
     }
 
+    /// <summary>A step may cancel its own routine. What it yields or throws after that doesn't count.</summary>
     bool Advance()
     {
         try
         {
-            return _wrapped.MoveNext();
+            return _wrapped.MoveNext() && !IsCancelled;
         }
         catch (Exception error)
         {
-            _exception = error;
+            _exception ??= error;
             return false;
         }
     }

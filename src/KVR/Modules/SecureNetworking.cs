@@ -74,6 +74,7 @@ public static partial class SecureNetworking
     static byte[] DictionaryToDataArray(IReadOnlyDictionary<string, string>? parameters) =>
         JsonSerializer.SerializeToUtf8Bytes(parameters ?? new Dictionary<string, string>(), Plain);
 
+    /// <summary>The collection's indexer lets a null in among the values.</summary>
     static IEnumerable<(string Key, string Value)> Pairs(NameValueCollection collection) =>
-        collection.AllKeys.SelectMany(key => collection.GetValues(key) ?? [], (key, value) => (key ?? "", value));
+        collection.AllKeys.SelectMany(key => collection.GetValues(key) ?? [], (key, value) => (key ?? "", value ?? ""));
 }

@@ -58,6 +58,41 @@ public sealed class CoroutineTests : PlatformTest
         Assert.Equal(["began", "cleaned up", "finished"], _story);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_step_that_cancels_its_own_routine_has_no_other_outcome(bool fails)
+    {
+        Coroutine<string> routine = null!;
+        routine = Start(() =>
+        {
+            routine.Cancel();
+            return fails ? throw new IOException() : "late";
+        });
+
+        Game.Run(2);
+
+        Assert.Equal((true, false), (routine.IsCancelled, routine.HasValue));
+        Assert.Single(_story, "finished");
+    }
+
+    [Fact]
+    public void Other_steps_can_wait_for_its_end()
+    {
+        _runner.StartCoroutine(Waiting());
+
+        Game.Run(2);
+
+        Assert.Equal(["began", "cleaned up", "finished", "found"], _story);
+
+        IEnumerator Waiting()
+        {
+            Coroutine<string> routine = Start(() => "found");
+            yield return (Routine)routine;
+            _story.Add(routine.Value);
+        }
+    }
+
     [Fact]
     public void It_never_finishes_when_its_owner_dies()
     {

@@ -27,6 +27,14 @@ public sealed class SecureNetworkingTests : PlatformTest
         Assert.Equal((target, "application/json; charset=UTF-8", ""), (Sent.Target, Sent.Headers["Content-Type"], Sent.Text));
     }
 
+    [Fact]
+    public void A_parameter_that_was_set_to_null_is_left_out()
+    {
+        Game.Answer<Response?>(done => Get(Url, "x", callback: done, queryParameters: new() { ["a"] = null, ["b"] = "1" }));
+
+        Assert.Equal("/x?b=1", Sent.Target);
+    }
+
     [Theory]
     [InlineData("sesame", null, "Basic YWxpOnNlc2FtZQ==")]
     [InlineData("", null, null)]

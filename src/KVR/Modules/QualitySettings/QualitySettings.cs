@@ -116,6 +116,12 @@ public abstract partial class QualitySettings<TBaseQuality, TContext, TRuntimeQu
         TRuntimeQuality? PreviousRuntimeQuality, TContext? PreviousContext, TBaseQuality? PreviousBaseQuality,
         TRuntimeQuality NewRuntimeQuality, TContext NewContext, TBaseQuality NewBaseQuality, bool ApplyExpensiveChanges)
     {
+        public QualitySwitch(QualitySwitch other)
+        {
+            (PreviousRuntimeQuality, PreviousContext, PreviousBaseQuality, NewRuntimeQuality, NewContext, NewBaseQuality, ApplyExpensiveChanges) =
+                other;
+        }
+
         public bool ApplyExpensiveChanges { get; set; } = ApplyExpensiveChanges;
     }
 }
