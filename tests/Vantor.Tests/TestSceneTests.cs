@@ -24,4 +24,20 @@ public class TestSceneTests
             game.Run(seconds: 1);
         }
     }
+
+    [Theory]
+    [InlineData("ShopTest")]
+    [InlineData("PetShopTest")]
+    public void A_shop_charges_the_hero_of_its_scene_and_not_the_penniless_one_of_the_game(string name)
+    {
+        using HeadlessGame game = Game.Headless(TestScenes.Opening(name));
+        game.Run(seconds: 1);
+
+        game.Click("Offer 0");
+        game.Run(seconds: 1);
+        game.Click("Buy");
+        game.Run(seconds: 1);
+
+        Assert.DoesNotContain(game.Scenes.Current.FindAll<Element>(), cell => cell.Name == "Offer 0");
+    }
 }

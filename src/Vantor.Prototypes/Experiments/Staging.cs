@@ -2,9 +2,19 @@ using Vantor.Interface.Kit;
 
 namespace Vantor.Prototypes.Experiments;
 
-/// <summary>What a prototype in three dimensions needs to be looked at.</summary>
+/// <summary>What a prototype needs to be looked at and worked.</summary>
 static class Staging
 {
+    const float FlatCameraDistance = 10;
+
+    /// <summary>Waits for a click on one of the controls, and returns its place among them.</summary>
+    public static Task<int> FirstClicked(this IEnumerable<Element> controls, CancellationToken token) =>
+        Frame.WhenAny(token, [.. controls.Select(control => (Func<CancellationToken, Task>)control.NextClick)]);
+
+    /// <summary>Makes a flat camera show the square around an area of the plane of x and y.</summary>
+    public static void FitTo(this Camera camera, Area view) =>
+        (camera.Position, camera.FlatHeight) = (new(view.Centre, -FlatCameraDistance), MathF.Max(view.Size.X, view.Size.Y));
+
     extension(SceneObject holder)
     {
         /// <summary>A camera that looks down at a point of its holder. The angles are degrees.</summary>
@@ -14,6 +24,14 @@ static class Staging
             SceneObject eye = holder.Child("Camera", at: focus - Vector3.Transform(Vector3.UnitZ * distance, look));
             eye.LocalRotation = look;
             return eye.Add<Camera>();
+        }
+
+        /// <summary>A camera without perspective that faces the plane of x and y.</summary>
+        public Camera AddFlatCamera(float height)
+        {
+            Camera camera = holder.AddCamera(focus: Vector3.Zero, FlatCameraDistance, pitch: 0);
+            (camera.FlatHeight, camera.Background) = (height, Theme.Plum);
+            return camera;
         }
 
         /// <summary>A line at the foot of the window.</summary>

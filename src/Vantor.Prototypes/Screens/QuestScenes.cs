@@ -29,13 +29,14 @@ public static class QuestScenes
 
     public static IEnumerable<TestScene> All =>
     [
-        InTown("QuestLogTest", () => WithEmptyLog(trophies: 15), OpenBusyLog),
+        // Log and details can send the hero on a quest, and a level is only ever grown for the hero of the running game.
+        InTown("QuestLogTest", () => WithEmptyLog(PlayerState.CharacterData, trophies: 15), OpenBusyLog),
         InTown("QuestLogTest-slots", (Novice with { Trophies = 32, QuestSlots = 2, Tokens = 2 }).Create, OpenLogWithSlots),
         InTown("QuestPopupTest", new SampleHero().Create,
             (hero, token) => OpenDetails(hero, QuestCollection.FromCSV().OfType<DynamicQuestRecord>().ElementAt(1), token)),
         InTown("QuestPopupTest-longest", Champion.Create,
             (hero, token) => OpenDetails(hero, QuestCollection.FromCSV().MaxBy(quest => quest.Info.QuestPopupText.Length)!, token)),
-        InTown("QuestEndPopupWinTest", () => WithEmptyLog(trophies: 5), OpenVictory),
+        InTown("QuestEndPopupWinTest", () => WithEmptyLog(ScreenSamples.NewHero(), trophies: 5), OpenVictory),
         InTown("QuestEndPopupWinTest-late", Champion.Create, OpenVictory),
         InTown("LevelUpPopupTest", Novice.Create, OpenLevelUp),
         InTown("PetLevelUpPopupTest", Champion.Create, (_, token) => Prefabs.Instance.PetLevelUpPopup.ShowAsync(popup =>
@@ -103,9 +104,9 @@ public static class QuestScenes
         return hero.ActiveQuests[^1];
     }
 
-    static CharacterData WithEmptyLog(int trophies)
+    static CharacterData WithEmptyLog(CharacterData hero, int trophies)
     {
-        CharacterData hero = ScreenSamples.NewHero(trophies: trophies);
+        hero.AddTrophies(trophies, "Debug");
         hero.CheckQuestSpawn(questWasUsed: false, questSlotWasClaimed: false);
         while (hero.ActiveQuests.Count > 0)
             hero.FinishQuest(QuestCollection.GetQuest<QuestRecord>(hero.ActiveQuests[0].id));

@@ -60,7 +60,7 @@ public sealed class GraphLayoutTests() : ExperimentTest("GraphTest")
         foreach (Vector3 middle in rooms.Select(room => room.Children[0].Position))
         {
             var way = new WalkPath();
-            level.Get<Ground>()!.Mesh.FindPath(Vector3.Zero, middle, way);
+            level.Scene.Get<Ground>()!.Mesh.FindPath(Vector3.Zero, middle, way);
             Assert.Equal(0, Vector3.Distance(middle, way.Points[^1]), tolerance: 0.1f);
         }
         Assert.Distinct(level.FindAll<RemovableWall>().Select(wall => Vector3.Round(wall.Position * 2)));
@@ -70,7 +70,7 @@ public sealed class GraphLayoutTests() : ExperimentTest("GraphTest")
     [Fact]
     public void After_five_failures_another_graph_is_drawn_and_older_ground_is_removed()
     {
-        Ground older = Game.Scenes.Current.Add<Ground>(ground => ground.Floors = [new(new(-5), new(5))]);
+        Ground older = Game.Scenes.Current.Child("Older").Add<Ground>(ground => ground.Floors = [new(new(-5), new(5))]);
         Queue<List<(int, int)>> graphs = new([Impossible]);
 
         Game.Scenes.Current.Create(GraphLayoutTest.Template, configure: test =>

@@ -2,6 +2,7 @@ using CorvaneCore.Logging;
 using CorvaneCore.SystemExtensions;
 using Vantor.LevelGenerator.Layout;
 using Vantor.LevelGenerator.Rooms;
+using Vantor.Prototypes.Experiments.Navigation;
 
 namespace Vantor.Prototypes.Experiments.Layout;
 
@@ -36,7 +37,7 @@ partial class GraphLayoutTest
         SceneObject plane = room.Child(name), surface = plane.Child("Surface");
         (plane.Scale, surface.Scale) = (scale, new(PlaneSide, 0, PlaneSide));
         surface.Add<BoxView>().Colour = colour;
-        surface.Add<WalkableSquare>();
+        NavigationSurface.AddFloor(surface, width: 1);
         return plane;
     }
 

@@ -2,6 +2,7 @@ using Vantor.Gameplay.Models;
 using Vantor.Interface.Kit;
 using Vantor.LevelGenerator.Layout;
 using Vantor.LevelGenerator.Rooms;
+using Vantor.Prototypes.Experiments.Navigation;
 
 namespace Vantor.Prototypes.Experiments.Layout;
 
@@ -30,7 +31,7 @@ partial class GraphLayoutTest
         SceneObject floor = room.Child("Floor");
         GridRect cells = new(0, 0, width, height);
         floor.Scale = new(width * UnitsPerCell, 1, height * UnitsPerCell);
-        floor.Add<WalkableSquare>();
+        NavigationSurface.AddFloor(floor, width: 1);
         foreach (GridPoint cell in cells.Cells())
             room.AddScenery($"crypt_floor_{1 + ((cell.X + (2 * cell.Y)) % 3)}", Place(cell.Middle()), scale: ModelScale);
         foreach ((GridPoint tile, GridPoint direction) in cells.Outline())

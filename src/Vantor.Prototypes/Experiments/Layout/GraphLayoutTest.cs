@@ -24,7 +24,7 @@ public sealed partial class GraphLayoutTest : Component
     public void AddNavMesh(SceneObject root)
     {
         NavigationSurface.RemoveAllData(Game.World);
-        root.Add<Ground>(ground => ground.Floors = [.. root.FindAll<WalkableSquare>().Select(square => square.Area)]);
+        root.Add<NavigationSurface>().Build();
     }
 
     protected override void OnStart() => Run(async token =>

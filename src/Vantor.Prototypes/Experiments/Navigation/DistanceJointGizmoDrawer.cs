@@ -9,6 +9,9 @@ public sealed class DistanceJointGizmoDrawer : Component
 
     readonly List<LineView> _lines = [];
 
+    /// <summary>In units of the scene.</summary>
+    public float LineWidth { get; set; } = 0.05f;
+
     protected override void OnLateUpdate()
     {
         ClearLines();
@@ -17,12 +20,14 @@ public sealed class DistanceJointGizmoDrawer : Component
             if (Object.Components[i] is not DistanceJoint joint)
                 continue;
             if (drawn == _lines.Count)
-                _lines.Add(Object.Child("Joint").Add<LineView>(static line => line.Colour = Yellow));
+                _lines.Add(NewLine());
             _lines[drawn++].Points.AddRange(Position, joint.ConnectedBody.Position);
         }
     }
 
     protected override void OnDisable() => ClearLines();
+
+    LineView NewLine() => Object.Child("Joint").Add<LineView>(line => (line.Colour, line.Width) = (Yellow, LineWidth));
 
     void ClearLines() => _lines.ForEach(static line => line.Points.Clear());
 }

@@ -29,8 +29,7 @@ static class NavigationScenes
         Swing(AddBox(scene, "South", new(0, -JointLength, 0), Theme.Health), impulse: new(0.6f, 0));
         hub.Object.Add<DistanceJointGizmoDrawer>();
 
-        Camera camera = scene.AddCamera(focus: Vector3.Zero, distance: 10, pitch: 0);
-        (camera.FlatHeight, camera.Background) = (8, Theme.Night);
+        scene.AddFlatCamera(height: 8);
         scene.AddHint("The box in the middle has two distance joints, and each is drawn as a yellow line.");
 
         void Swing(PlaneBody weight, Vector2 impulse)

@@ -10,6 +10,9 @@ public sealed class NavigationSurface : Component
 
     const float FloorThickness = 1;
 
+    /// <summary>Floors end on these steps, so that two which touch still do after they were turned and scaled.</summary>
+    const float StepsPerMetre = 64;
+
     /// <summary>Gives an object a level floor around it, which nobody sees.</summary>
     public static void AddFloor(SceneObject holder, float width)
     {
@@ -29,7 +32,7 @@ public sealed class NavigationSurface : Component
     {
         Area[] floors =
         [
-            .. Object.FindAll<Body>().Where(body => body.Object.Layer == FloorLayer).Select(body => body.Footprint.Bounds),
+            .. Object.FindAll<Body>().Where(body => body.Object.Layer == FloorLayer).Select(AreaOf),
             .. Object.FindAll<LevelGrid>().SelectMany(level => level.Floors),
         ];
         if (floors.Length == 0)
@@ -41,5 +44,11 @@ public sealed class NavigationSurface : Component
         }
         (ground.Floors, ground.IsEnabled) = ([.. ground.Floors.Union(floors)], true);
         ground.Build();
+    }
+
+    static Area AreaOf(Body floor)
+    {
+        Area bounds = floor.Footprint.Bounds;
+        return new(Vector2.Round(bounds.Min * StepsPerMetre) / StepsPerMetre, Vector2.Round(bounds.Max * StepsPerMetre) / StepsPerMetre);
     }
 }

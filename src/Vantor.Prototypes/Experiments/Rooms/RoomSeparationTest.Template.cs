@@ -9,8 +9,7 @@ partial class RoomSeparationTest
     {
         (test._rooms, test._radius) = (60, 25);   // in a much smaller disc the rooms may never come to rest
         test._physics = test.Object.Add<PlaneWorld>();
-        test._camera = test.Object.Child("Camera", at: new(0, 0, -CameraDistance)).Add<Camera>();
-        (test._camera.FlatHeight, test._camera.Background) = (2 * test._radius, Theme.Plum);
+        test._camera = test.Object.AddFlatCamera(height: 2 * test._radius);
         new SidePanel("Rooms pushed apart", test._label, test._stepButton, test._skipButton).ShowOn(test.Object);
     });
 

@@ -13,9 +13,6 @@ public sealed partial class RoomSeparationTest : Component
     const int MostIterations = 10000;
     const float MeanSide = 5, SideDeviation = 3;
 
-    /// <summary>How far before the rooms the camera stands.</summary>
-    const float CameraDistance = 10;
-
     static readonly Colour MainRoom = new(255, 0, 0);
 
     readonly ILogger _logger = LogManager.GetLogger(nameof(RoomSeparationTest));
@@ -87,8 +84,7 @@ public sealed partial class RoomSeparationTest : Component
         Area view = AreaOf(_bodies[0]);
         foreach (SceneObject room in _bodies.Skip(1).Select(body => body.Object))
             view = view.With((room.Position - room.Scale).AsVector2()).With((room.Position + room.Scale).AsVector2());
-        _camera.Position = new(view.Centre, -CameraDistance);
-        _camera.FlatHeight = MathF.Max(view.Size.X, view.Size.Y);
+        _camera.FitTo(view);
     }
 
     void Separate()

@@ -97,7 +97,7 @@ partial class RoomTest_Main
         }
         Log.Info($"Connecting {node} -> {neighbour}");
         float distance = _graph.CountConnections(node) + Spacing;
-        ShowLine(room.Object.Add<DistanceJoint>(joint => (joint.ConnectedBody, joint.Distance) = (other, distance)));
+        room.Object.Add<DistanceJoint>(joint => (joint.ConnectedBody, joint.Distance) = (other, distance));
         Vector3 away = other.Position - room.Position;
         if (away.Length() > Spacing)
             other.Position = room.Position + (Vector3.Normalize(away) * Spacing);

@@ -1,4 +1,5 @@
 using Vantor.Interface.Kit;
+using Vantor.Prototypes.Experiments.Navigation;
 using Vantor.Prototypes.Experiments.Physics;
 using static Vantor.LevelGenerator.LevelGraphNode;
 
@@ -6,13 +7,13 @@ namespace Vantor.Prototypes.Experiments.Rooms;
 
 partial class RoomTest_Main
 {
-    const float CameraDistance = 10, ViewMargin = 8, SmallestView = 40, RodWidth = 0.3f;
+    const float ViewMargin = 8, SmallestView = 40, RodWidth = 0.3f;
 
     public static readonly Template<RoomTest_Main> Template = new("RoomTest", test =>
     {
         (test.GraphSeed, test.LayoutSeed) = (1, 1);
         test._physics = test.Object.Add<PlaneWorld>();
-        test._camera = test.Object.Child("Camera").Add<Camera>(camera => (camera.FlatHeight, camera.Background) = (SmallestView, Theme.Plum));
+        test._camera = test.Object.AddFlatCamera(SmallestView);
         new SidePanel(
             "Rooms on rods",
             Explain(Key.Space, "Place the next room; after the last, shorten the rods of one"),
@@ -29,26 +30,19 @@ partial class RoomTest_Main
         (room.Radius, room.Mass, room.Damping) = (0.5f, 1, 1);
         room.Object.Add<BoxView>();
         room.Object.Add<RoomOutline>(outline => outline.Colour = Theme.Parchment);
+        room.Object.Add<DistanceJointGizmoDrawer>(rods => rods.LineWidth = RodWidth);
     });
 
-    readonly List<(DistanceJoint Joint, LineView Line)> _rods = [];
     PlaneWorld _physics = null!;   // set by the template, like the next
     Camera _camera = null!;
 
     protected override void OnLateUpdate()
     {
-        foreach ((DistanceJoint joint, LineView line) in _rods)
-        {
-            line.Points.Clear();
-            line.Points.AddRange(joint.Position, joint.ConnectedBody.Position);
-        }
-
         Area view = default;
         foreach (PlaneBody room in _rooms)
             view = view.With(room.Position.AsVector2());
-        view = view.Grow(ViewMargin);
-        _camera.Position = new(view.Centre, -CameraDistance);
-        _camera.FlatHeight = MathF.Max(SmallestView, MathF.Max(view.Size.X, view.Size.Y));
+        _camera.FitTo(view.Grow(ViewMargin));
+        _camera.FlatHeight = MathF.Max(SmallestView, _camera.FlatHeight!.Value);
     }
 
     static Row Explain(Key key, string action) => new()
@@ -63,6 +57,4 @@ partial class RoomTest_Main
 
     static Colour ColourOf(NodeType type) =>
         (type switch { NodeType.Start => Theme.Good, NodeType.End => Theme.Bad, _ => Theme.Mana }).WithAlpha(0.55f);
-
-    void ShowLine(DistanceJoint joint) => _rods.Add((joint, joint.Object.Add<LineView>(line => (line.Colour, line.Width) = (Theme.Gold, RodWidth))));
 }

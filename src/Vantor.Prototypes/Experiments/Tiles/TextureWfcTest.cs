@@ -74,7 +74,7 @@ public sealed partial class TextureWfcTest : Component
         while (_pauseForInspection)
         {
             (_button.Text, _modelInspector.IsActive) = ("Run", true);
-            int clicked = await Frame.WhenAny(token, [.. controls.Select(control => (Func<CancellationToken, Task>)control.NextClick)]);
+            int clicked = await controls.FirstClicked(token);
             foreach ((Grid grid, _) in NeighbourGrids)
                 grid.Children.Clear();
             if (controls[clicked] == _button)

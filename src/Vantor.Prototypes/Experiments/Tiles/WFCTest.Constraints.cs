@@ -1,3 +1,5 @@
+using Vantor.Prototypes.Experiments;
+
 namespace Vantor.Test;
 
 // Before each step the user may choose a cell and strike out some of its tiles.
@@ -16,7 +18,7 @@ partial class WFCTest
         while (_isInteractive)
         {
             _label.Text = "Constraints";
-            int clicked = await Frame.WhenAny(token, [.. controls.Select(control => (Func<CancellationToken, Task>)control.NextClick)]);
+            int clicked = await controls.FirstClicked(token);
             if (clicked == 0)
                 break;
             if (clicked <= CellCount)
