@@ -127,9 +127,8 @@ public sealed partial class GateEncounter : Component, IEncounter
             await BashAsync(avatar, camera, hurts: false, onHit: () => OpenGate(), token);
             return;
         }
-        await BashAsync(avatar, camera, hurts: true, onHit: Bruise, token);
-
-        void Bruise() => avatar.AnimateHealth(hero.AddHealthSparingLife(-RollBashDamage(hero)), true, displayZero: true);
+        int change = hero.AddHealthSparingLife(-RollBashDamage(hero));
+        await BashAsync(avatar, camera, hurts: true, onHit: () => avatar.AnimateHealth(change, true, displayZero: true), token);
     }
 
     static int RollBashDamage(CharacterData hero)

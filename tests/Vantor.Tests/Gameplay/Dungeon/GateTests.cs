@@ -146,6 +146,17 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void A_failed_bash_is_paid_for_before_the_run_up()
+    {
+        using Playthrough run = AtGate(new("GoldenDoor", null, Hopeless, Hopeless));
+        int health = run.Hero.Health;
+
+        run.PressUntil(Key.Digit2, () => run.Stats.GetUsedCount(ProgressEvent.Bash) == 1);
+
+        Assert.True(run.Hero.Health < health);
+    }
+
+    [Fact]
     public void Failed_bashes_hurt_but_never_kill_and_put_the_hero_back()
     {
         using Playthrough run = AtGate(new("GoldenDoor", null, Hopeless, Hopeless));
