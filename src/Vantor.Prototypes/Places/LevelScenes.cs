@@ -1,3 +1,4 @@
+using System.Globalization;
 using Vantor.GameData;
 using Vantor.Gameplay.Enemies;
 using Vantor.Gameplay.Models;
@@ -19,8 +20,8 @@ static class LevelScenes
     [
         .. Of("crypt", "Crypt_Large", Mood.Crypt),
         .. Of("forest", "Forest_Large", Mood.Forest),
-        new("level-crypt-boss", scene => ShowRooms(scene, BossLevel("Quest_Bram_020_BossArena"), Mood.Throne)),
-        new("level-forest-boss", scene => ShowRooms(scene, BossLevel("Quest_Fisherman_030_BossArena"), Mood.Glade)),
+        new("level-crypt-boss", scene => ShowHall(scene, "Quest_Bram_020_BossArena", Mood.Throne)),
+        new("level-forest-boss", scene => ShowHall(scene, "Quest_Fisherman_030_BossArena", Mood.Glade)),
         new("level-blocked", scene => scene.Create(BlockedWayNotice.Template)),
     ];
 
@@ -44,7 +45,11 @@ static class LevelScenes
 
     static Mood Bright(Mood mood) => mood with { Sky = mood.Sky * 2.5f, Sun = mood.Sun * 1.8f };
 
-    static LevelOrder BossLevel(string quest) => SampleLevels.Order(QuestCollection.FromCSV().Single(row => row.Name == quest), trophies: 60);
+    static void ShowHall(Scene scene, string questName, Mood mood)
+    {
+        QuestRecord quest = QuestCollection.FromCSV().Single(row => row.Name == questName);
+        ShowRooms(scene, SampleLevels.Order(quest, trophies: 60), mood, int.Parse(quest.GeneratorSeed, CultureInfo.InvariantCulture));
+    }
 
     /// <summary>The small rooms are used up after one use, so that the large ones get their turn.</summary>
     static LevelOrder WithEveryRoom(LevelOrder order)
@@ -54,11 +59,12 @@ static class LevelScenes
         return order with { Location = order.Location with { LayoutSpec = layout } };
     }
 
-    static void ShowRooms(Scene scene, LevelOrder order, Mood mood) => scene.Child("Tour").Add<Tour>(tour => tour.Level = Grow(scene, order, mood));
+    static void ShowRooms(Scene scene, LevelOrder order, Mood mood, int seed = Seed) =>
+        scene.Child("Tour").Add<Tour>(tour => tour.Level = Grow(scene, order, mood, seed));
 
-    static LevelGrid Grow(Scene scene, LevelOrder order, Mood mood)
+    static LevelGrid Grow(Scene scene, LevelOrder order, Mood mood, int seed = Seed)
     {
-        GeneratedLevel level = order.Grow(Seed)!;
+        GeneratedLevel level = order.Grow(seed)!;
         level.Enter(scene);
         scene.Add<Atmosphere>(atmosphere => atmosphere.Mood = mood);
         foreach (EnemyNode enemy in scene.FindAll<EnemyNode>().ToList())

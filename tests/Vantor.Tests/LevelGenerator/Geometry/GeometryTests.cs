@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using Vantor.GameData;
 using Vantor.Gameplay.Encounters;
@@ -308,6 +309,23 @@ public sealed class GeometryTests : IDisposable
             Vector3 exit = level.Root.Object.Find<DungeonExitEncounter>()!.Position;
             Assert.Null(level.Enter(place).Mesh.FindNearest(exit, within: 4, reachableFrom: Vector3.Zero));
             place.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void Every_boss_faces_the_camera_with_the_seed_of_his_quest()
+    {
+        Vector3 towardsCamera = Vector3.Normalize(new(0.42f, 0, -0.54f));
+        foreach (QuestRecord quest in QuestCollection.FromCSV().Where(row => row.IsBossArena))
+        {
+            foreach (int trophies in (int[])[20, 150, 600])
+            {
+                GeneratedLevel level = SampleLevels.Order(quest, trophies).Grow(int.Parse(quest.GeneratorSeed, CultureInfo.InvariantCulture))!;
+                Model throne = level.Root.Object.FindAll<Model>().Single(model => model.Name == "throne_bride");
+                EnemyNode boss = level.Root.Object.FindAll<EnemyNode>().MinBy(enemy => Vector3.Distance(enemy.Position, throne.Position))!;
+
+                Assert.InRange(Vector3.Dot(boss.Object.Forward, towardsCamera), 0.5f, 1);
+            }
         }
     }
 
