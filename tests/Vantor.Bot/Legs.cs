@@ -38,7 +38,12 @@ public sealed class Legs(Player player)
 
         Vector3 place = player.Place;
         EncounterContainer[] obstacles = [.. shunned.Where(other => !other.IsInAggroRange(goal.Position))];
-        if (_detour?.Goal == goal || Array.Exists(obstacles, IsOnThePath))
+
+        // His own map has no ground where he already stands in a range, and from there it can lead him into a wall.
+        bool isAstray = _vainSteps == MostVainSteps && Array.Exists(obstacles, other => other.IsInAggroRange(place));
+        if (isAstray)
+            (_detour, obstacles) = (null, [.. obstacles.Where(other => !other.IsInAggroRange(place))]);
+        if (isAstray || _detour?.Goal == goal || Array.Exists(obstacles, IsOnThePath))
             way = FindDetour(goal, obstacles) ?? WayTo(goal)!.Value;
 
         // He cuts the corner that he has nearly reached, unless that walks him straight into its wall.
