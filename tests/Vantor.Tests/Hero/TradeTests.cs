@@ -25,6 +25,9 @@ public sealed class TradeTests : HeroTest
         ["fish"] = (() => PlayerState.DebugBag.Baits[Bait] = 1, Catch),
         ["leave the pet"] = (() => Hero.EquipPet(Tiger, equippedByPlayer: false), () => PlayerState.Pets.LeaveAtHome(Tiger)),
         ["learn"] = (Study, () => Hero.Learn(Book)),
+        ["reroll"] = (() => Hero.AddSkillRerollTokens(1, Reason), () => Hero.PayForReroll(Reason)),
+        ["escape"] = (() => Hero.AddDungeonEscapeTokens(1, Reason), () => Hero.PayForEscape()),
+        ["revive"] = (() => Hero.AddReviveTokens(1, Reason), () => Hero.Revive()),
         ["speed up"] = (() => Hero.AddQuestSpeedupTokens(1, Reason), () => Hero.SpeedUpQuest()),
     };
 

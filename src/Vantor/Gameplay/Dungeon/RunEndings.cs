@@ -5,6 +5,7 @@ using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Models;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
@@ -80,9 +81,7 @@ sealed class RunEndings(
         if (await Prefabs.Instance.QuestEndLosePopup.ShowAsync(popup => popup.OpenAsync(hero, token)) == QuestEndLosePopup.Result.Giveup)
             await GiveUpAsync();
 
-        hero.AddHealth(hero.GetCombatSpec(isPetAlive: true).MaxHealth);
-        hero.AddReviveTokens(-1, "RevivedInLevel");
-        Stats.ReviveTokensUsed++;
+        hero.Revive();
         avatar.Idle();
         avatar.Object.Create(Effects.Heal);
         overlayHome.Children.Add(overlay);

@@ -25,7 +25,7 @@ public sealed class BaitStock : ReadOnlyDictionary<BaitRecord, int>
         _hero.Analytics.TrackBaitAmountChanged(amount, bait.Rarity, Reason, this);
     });
 
-    /// <summary>Spends a bait on a fish that has bitten. An attempt that is cancelled costs the bait, and is neither reported nor saved.</summary>
+    /// <summary>Spends a bait on a fish that has bitten. An attempt that is cancelled costs the bait, and isn't reported.</summary>
     /// <param name="roll">Decides whether the fish is landed.</param>
     /// <param name="show">Gets that outcome, when a landed fish is already in <paramref name="fishes"/>.</param>
     public async Task FishAsync(

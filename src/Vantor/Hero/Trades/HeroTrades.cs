@@ -44,6 +44,29 @@ public static class HeroTrades
         hero.AddQuestSpeedupTokens(-1, "NewQuestAdded");
     });
 
+    /// <param name="reason">What was rolled for.</param>
+    public static void PayForReroll(this CharacterData hero, string reason) => PlayerState.SaveAsOne(() =>
+    {
+        Trade.Require(hero.SkillRerollTokens > 0, "The hero has no token for another roll.");
+        hero.AddSkillRerollTokens(-1, reason);
+    });
+
+    /// <summary>Whoever has paid must be let out of the dungeon.</summary>
+    public static void PayForEscape(this CharacterData hero) => PlayerState.SaveAsOne(() =>
+    {
+        Trade.Require(hero.DungeonEscapeTokens > 0, "The hero has no token for an escape.");
+        hero.AddDungeonEscapeTokens(-1, "Dungeon escaped");
+    });
+
+    /// <summary>Gets the fallen hero up again, in full health.</summary>
+    public static void Revive(this CharacterData hero) => PlayerState.SaveAsOne(() =>
+    {
+        Trade.Require(hero.ReviveTokens > 0, "The hero has no token for a revival.");
+        hero.AddHealth(hero.GetCombatSpec(isPetAlive: true).MaxHealth);
+        hero.AddReviveTokens(-1, "RevivedInLevel");
+        hero.CurrentDungeonStats.ReviveTokensUsed++;
+    });
+
     /// <summary>Saves only if a quest was new.</summary>
     public static void MarkQuestsSeen(this CharacterData hero)
     {

@@ -1,5 +1,6 @@
 using CorvaneCore.Random;
 using Vantor.Hero;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Dungeon.Dialogs;
@@ -23,7 +24,7 @@ public sealed partial class SkillCheckRoll : Element
             bool canReroll = forcedResult is null && characterData.SkillRerollTokens >= 1;
             if (success || !canReroll || !await OfferRerollAsync(characterData, rerolls, ct))
                 return (success, rerolls);
-            characterData.AddSkillRerollTokens(-1, sourceForAnalytics);
+            characterData.PayForReroll(sourceForAnalytics);
         }
     }
 

@@ -4,6 +4,7 @@ using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
+using Vantor.Hero.Trades;
 using Vantor.Interface.Kit;
 using Vantor.Switches;
 
@@ -38,7 +39,7 @@ public sealed partial class SettingsPopup : Popup
             (_escape.NextClick, Result.DungeonEscaped),
             (_abandon.NextClick, Result.DungeonAbandoned));
         if (result is Result.DungeonEscaped)
-            hero.AddDungeonEscapeTokens(-1, "Dungeon escaped");
+            hero.PayForEscape();
         return result;
     }
 
