@@ -1,4 +1,3 @@
-using Vantor.Combat;
 using Vantor.Hero.Items;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
@@ -49,16 +48,14 @@ public sealed class InventoryItemDetails : Board
         _kind.Text = $"{item.Rarity} {SlotOf(item)}";
         _emblem.Show(_cell.Icon.Image);
         Power.Show(item, compareWith);
-        _affixes.Text = BaseLine(item) + (item.AffixFlags is AffixFlags.None
-            ? RichText.Coloured("No special powers.", Theme.Muted)
-            : Recoloured(string.Join('\n', item.GetAffixesDescriptions())));
+        _affixes.Text = Recoloured(string.Join('\n', [.. BaseLine(item), .. item.GetAffixesDescriptions()]));
     }
 
-    static string BaseLine(Item item) => item switch
+    static string[] BaseLine(Item item) => item switch
     {
-        Weapon weapon => $"{RichText.Sprite("Attack")} {weapon.MinDamage}-{weapon.MaxDamage} damage, every {weapon.AttackCooldown:0.0#}s\n",
-        Armor armor => $"{RichText.Sprite("Health")} Adds {armor.BaseHitPoints} to your health\n",
-        _ => "",
+        Weapon weapon => [$"{RichText.Sprite("Attack")} {weapon.MinDamage}-{weapon.MaxDamage} damage, every {weapon.AttackCooldown:0.0#}s"],
+        Armor armor => [$"{RichText.Sprite("Health")} Adds {armor.BaseHitPoints} to your health"],
+        _ => [],
     };
 
     // On a dark panel the icons need their own colours, and red would say "you can't", which no affix does.

@@ -52,8 +52,7 @@ public sealed partial class QuestMenuItem : Card
     {
         QuestTweakable looks = QuestTweakable.Instance;
         bool isAwaited = isDone && quest is SpecialQuestRecord;
-        (_title.Text, _kind.Colour) = (quest.Info.QuestTitle, looks.GetBannerColorForQuest(quest));
-        _mission.Text = isAwaited ? quest.Info.MissionText2 : quest.Info.MissionText;
+        (_title.Text, _mission.Text, _kind.Colour) = (quest.Info.QuestTitle, quest.Info.MissionText, looks.GetBannerColorForQuest(quest));
         _mission.Icon.Show(isLocked ? "lock" : isDone ? looks.QuestClaimableIcon : looks.GetTaskIconForQuest(quest, allowSpecificItemImages: false));
         Button.Name = Button.Text = isLocked ? "Locked" : isAwaited ? "Hand in" : isDone ? "Claim" : "Look";
         Button.Tone = isDone ? Tone.Gold : Tone.Violet;

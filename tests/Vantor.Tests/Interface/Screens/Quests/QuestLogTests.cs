@@ -158,6 +158,7 @@ public sealed class QuestLogTests : QuestScreenTest
         Accept(SpecialQuest, isDone: true);
         QuestEncounter giver = PlaceGiver(trophiesToPass: 0);
         Task<QuestEncounter?> log = Open();
+        Assert.Contains(SpecialQuest.Info.MissionText, Texts);
 
         Click("Hand in");
 
