@@ -58,7 +58,7 @@ public sealed partial class EnemyResolver
             throw new UnluckySeedException(NoEnemy);
 
         var result = new Result(
-            new(fights.ToDictionary(fight => fight.Part.Name, fight => fight.Group)),
+            EnemyMapping.FromDictionary(fights.ToDictionary(fight => EnemyMapping.GetIdForNode(fight.Part), fight => fight.Group)),
             CalculateDifficultyTotal(fights.Select(fight => fight.Group)),
             CalculateDifficultyTotal(fights.Where(fight => fight.IsMandatory).Select(fight => fight.Group)));
         Logger.LogInformation($"Resolved difficulties: Mandatories {result.MandatoryDifficulty}, Total {result.TotalDifficulty}");

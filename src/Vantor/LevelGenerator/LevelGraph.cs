@@ -1,3 +1,6 @@
+using System.Text.Json;
+using static Vantor.LevelGenerator.LevelGraphNode;
+
 namespace Vantor.LevelGenerator;
 
 /// <summary>
@@ -27,6 +30,27 @@ public sealed class LevelGraph
     public IReadOnlyList<LevelGraphNode> AllNodes => _nodes;
 
     public IReadOnlyList<LevelGraphConnection> Edges => _edges;
+
+    /// <summary>Throws, with its reason, when the file holds no level that can be finished.</summary>
+    public static LevelGraph FromDAO(GraphDAO? dao)
+    {
+        if (dao is not { Nodes: { } nodes, Edges: { } edges })
+            throw new JsonException("A graph needs \"nodes\" and \"edges\".");
+
+        var graph = new LevelGraph(nodes, OfType(NodeType.Start), OfType(NodeType.End));
+        foreach ((string from, string to) in edges)
+            graph.Connect(Named(from), Named(to));
+        return graph.GetPathToStartFrom(graph.EndNode) is null
+            ? throw new JsonException($"No way leads from the start to the exit '{graph.EndNode}'.")
+            : graph;
+
+        LevelGraphNode OfType(NodeType type) => One(node => node.Type == type, $"of type {type}");
+
+        LevelGraphNode Named(string name) => One(node => node.Name == name, $"called '{name}'");
+
+        LevelGraphNode One(Func<LevelGraphNode, bool> matches, string what) =>
+            nodes.Where(matches).ToList() is [var only] ? only : throw new JsonException($"A graph needs exactly one node {what}.");
+    }
 
     public IReadOnlyList<LevelGraphNode> GetAllNodes() => _nodes;
 

@@ -10,6 +10,9 @@ public sealed record LevelLayoutSpec
     public int SpaceBetweenRoomsMin { get; init; }
     public int SpaceBetweenRoomsMax { get; init; }
 
+    /// <summary>No stage reads it.</summary>
+    public int CorridorExpansionIterationCount { get; init; }
+
     /// <summary>Must be 0 for a location that is played: a room without a template can be placed, but not built.</summary>
     public float FreeformRoomSpawnChance { get; init; } = 0.5f;
 

@@ -78,7 +78,7 @@ public sealed record LevelOrder(QuestRecord Quest, LocationSpec Location, PowerL
     LevelGraph GrowGraph(int seed)
     {
         LevelGraphSpec spec = LevelGeneratorUtils.ApplyQuestOverridesToGraphSpec(SpecOf(Quest).GraphSpec, Quest);
-        return LevelGraphGenerator2.GenerateGraph(spec, seed, RequiredItems, (Quest.RequiredPet, Quest.PetLevel ?? 0));
+        return new LevelGraphGenerator2().GenerateGraph(spec, seed, RequiredItems, (Quest.RequiredPet, Quest.PetLevel ?? 0));
     }
 
     EnemyResolver Resolver(int seed) => new(

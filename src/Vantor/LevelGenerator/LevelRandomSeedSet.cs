@@ -20,4 +20,6 @@ public readonly record struct LevelRandomSeedSet
     public int GeometrySeed { get; }
     public int EncounterSeed { get; }
     public int EnemySeed { get; }
+
+    public static LevelRandomSeedSet CreateFromMaster(int masterSeed) => new(masterSeed);
 }

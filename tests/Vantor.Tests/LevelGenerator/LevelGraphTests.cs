@@ -74,6 +74,10 @@ public class LevelGraphTests
     }
 
     [Fact]
+    public void Only_rooms_and_their_contents_can_be_fights() =>
+        Assert.Throws<NotImplementedException>(() => EnemyMapping.GetIdForNode(Sketch.Graph("start end")));
+
+    [Fact]
     public void A_bare_graph_is_a_level_without_enemies_and_null_means_no_contents()
     {
         PredefinedLevelData level = PredefinedLevelData.Deserialize($$"""{ {{TwoRooms}}, "edges": [{ "fromID": "s", "toID": "e" }] }""");

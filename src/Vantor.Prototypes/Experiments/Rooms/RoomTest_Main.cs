@@ -52,7 +52,7 @@ public sealed partial class RoomTest_Main : Component
     protected override void OnStart()
     {
         _random = new(LayoutSeed);
-        _graph = LevelGraphGenerator2.GenerateGraph(Spec, GraphSeed, items: []);
+        _graph = new LevelGraphGenerator2().GenerateGraph(Spec, GraphSeed, items: []);
         CreateRoom(_graph.StartNode, spawnRoom: null);
     }
 

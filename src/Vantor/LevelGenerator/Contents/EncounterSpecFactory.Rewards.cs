@@ -2,6 +2,7 @@ using CorvaneCore.SystemExtensions;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters.Specs;
+using Vantor.Hero;
 
 namespace Vantor.LevelGenerator.Contents;
 
@@ -11,6 +12,10 @@ partial class EncounterSpecFactory
     static readonly ResourceEncounterSpec Plain = new(Story: "", OverrideRarityOdds: []);
 
     static Tweakable Tuning => Tweakable.Instance;
+
+    public static bool IsDamageBuffAvailable(CharacterData hero) => hero.DungeonsCompleted >= Tuning.LevelsBeforeDamageBuffAvailable;
+
+    public static bool IsAttackSpeedBuffAvailable(CharacterData hero) => hero.DungeonsCompleted >= Tuning.LevelsBeforeAttackSpeedBuffAvailable;
 
     /// <summary>A number between two scaled bounds, both included.</summary>
     public static int GetRandomValueWithMultiplier(int min, int max, float multiplier, Random random) =>

@@ -20,8 +20,8 @@ public sealed record RewardRules(PowerLevelRecord HeroPower, int AverageDamage)
     public static RewardRules For(CharacterData hero) => new(hero.PowerLevel, hero.GetAverageDamageFromEquipment())
     {
         Mana = hero.ManaIsAvailable(),
-        DamageBuff = hero.DungeonsCompleted >= Tweakable.Instance.LevelsBeforeDamageBuffAvailable,
-        AttackSpeedBuff = hero.DungeonsCompleted >= Tweakable.Instance.LevelsBeforeAttackSpeedBuffAvailable,
+        DamageBuff = EncounterSpecFactory.IsDamageBuffAvailable(hero),
+        AttackSpeedBuff = EncounterSpecFactory.IsAttackSpeedBuffAvailable(hero),
         NegativeChests = hero.DungeonsCompleted >= Tweakable.Instance.LevelsBeforeNegativeChestsAvailable,
         NegativeFountains = hero.DungeonsCompleted >= Tweakable.Instance.LevelsBeforeNegativeFountainsAvailable,
         LootItems = !LootGenerator.GetScriptedDropsForCurrentLevel(hero).Any(),

@@ -12,7 +12,7 @@ partial class LevelGraphGenerator2
     /// <summary>How many rooms, both ends counted, should lie between a key and its gate, and between two keys.</summary>
     const int KeyDistance = 4;
 
-    readonly List<(string Gate, string Key)> _availableGates = [.. GateIds.WithKeys];
+    List<(string Gate, string Key)> _availableGates = [];
 
     IEnumerable<LevelGraphConnection> MainEdges => _graph.Edges.Where(edge => edge.From.MainPath && edge.To.MainPath);
 

@@ -15,35 +15,35 @@ public sealed partial class LevelGraphGenerator2
 
     static readonly float[] DifficultyOdds = [0.5f, 0.4f, 0.3f];
 
-    readonly Random _random;
-    readonly LevelGraph _graph;
-
     /// <summary>Quest items, and keys without which a gate stays shut.</summary>
     readonly HashSet<LevelGraphSubNode> _mandatorySubNodes = [];
 
+    Random _random = null!;   // these two begin with each graph
+    LevelGraph _graph = null!;
     int _nodeIndex, _subNodeIndex;
 
-    LevelGraphGenerator2(int randomSeed)
+    /// <summary>
+    /// Throws when a rule finds no place; another seed may do better.
+    /// One generator never gives a name twice: its next graph goes on with the numbers of the last one.
+    /// </summary>
+    /// <param name="items">The id of each quest item that must lie in the level.</param>
+    /// <param name="pet">The pet that waits in a cage; there is none without a name.</param>
+    public LevelGraph GenerateGraph(LevelGraphSpec spec, int randomSeed, IReadOnlyList<string> items, (string? Name, int Level) pet = default)
     {
         _random = new(randomSeed);
         _graph = new(NewNode(NodeType.Start, mainPath: true), NewNode(NodeType.End, mainPath: true));
-    }
+        _availableGates = [.. GateIds.WithKeys];
+        _mandatorySubNodes.Clear();
 
-    /// <summary>Throws when a rule finds no place; another seed may do better.</summary>
-    /// <param name="items">The id of each quest item that must lie in the level.</param>
-    /// <param name="pet">The pet that waits in a cage; there is none without a name.</param>
-    public static LevelGraph GenerateGraph(LevelGraphSpec spec, int randomSeed, IReadOnlyList<string> items, (string? Name, int Level) pet = default)
-    {
-        var generator = new LevelGraphGenerator2(randomSeed);
-        generator.GrowMainRoute(spec, items);
-        generator.GrowSideWays(spec);
+        GrowMainRoute(spec, items);
+        GrowSideWays(spec);
         if (!string.IsNullOrEmpty(pet.Name))
-            generator.AddPet(pet.Name, pet.Level);
-        generator.AddCollectibles(spec);
-        generator.AddOptionalFights(generator.Count(spec.OptionalFightsMin, spec.OptionalFightsMax));
-        generator.LockTreasureRooms(spec.LockedTreasureRoomMax);
-        generator.AddWaypoints();
-        return generator._graph;
+            AddPet(pet.Name, pet.Level);
+        AddCollectibles(spec);
+        AddOptionalFights(Count(spec.OptionalFightsMin, spec.OptionalFightsMax));
+        LockTreasureRooms(spec.LockedTreasureRoomMax);
+        AddWaypoints();
+        return _graph;
     }
 
     /// <summary>The edges of a bare graph, to try layouts on: each as the places of its two rooms among all, the smaller first.</summary>
@@ -52,7 +52,7 @@ public sealed partial class LevelGraphGenerator2
     public static List<(int, int)> GenerateTestConnections(int length, int complexity, int randomSeed)
     {
         var spec = new LevelGraphSpec { FightCountMin = length, FightCountMax = length, GraphRewriteCountMainPath = complexity };
-        LevelGraph graph = GenerateGraph(spec, randomSeed, items: []);
+        LevelGraph graph = new LevelGraphGenerator2().GenerateGraph(spec, randomSeed, items: []);
         var numbers = graph.AllNodes.Index().ToDictionary(node => node.Item, node => node.Index);
         return [.. graph.Edges.Select(edge => (Math.Min(numbers[edge.From], numbers[edge.To]), Math.Max(numbers[edge.From], numbers[edge.To])))];
     }

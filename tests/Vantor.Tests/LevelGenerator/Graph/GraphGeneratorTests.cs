@@ -23,7 +23,7 @@ public sealed class GraphGeneratorTests : IDisposable
     [Fact]
     public void One_fight_stands_between_start_and_exit()
     {
-        LevelGraph graph = LevelGraphGenerator2.GenerateGraph(new() { FightCountMin = 1, FightCountMax = 1 }, 1, []);
+        LevelGraph graph = new LevelGraphGenerator2().GenerateGraph(new() { FightCountMin = 1, FightCountMax = 1 }, 1, []);
 
         Assert.Equal("End:1 Enemy:2 Start:0", string.Join(' ', graph.GetPathToStartFrom(graph.EndNode)!));
         Assert.Equal(["Sub(0):Teleporter", "", "Sub(1):Teleporter"], graph.AllNodes.Select(node => string.Concat(node.SubNodes)));
@@ -34,7 +34,7 @@ public sealed class GraphGeneratorTests : IDisposable
     {
         for (int seed = 0; seed < 150; seed++)
         {
-            LevelGraph graph = LevelGraphGenerator2.GenerateGraph(Large with { KeyGatesMax = 3 }, seed, ["Spoon", "Spoon"], ("Dragon", 4));
+            LevelGraph graph = new LevelGraphGenerator2().GenerateGraph(Large with { KeyGatesMax = 3 }, seed, ["Spoon", "Spoon"], ("Dragon", 4));
             List<LevelGraphSubNode> contents = [.. graph.AllNodes.SelectMany(node => node.SubNodes).SelectMany(head => head.Chain())];
 
             Assert.Distinct(contents.Select(content => content.Name).Concat(graph.AllNodes.Select(node => node.Name)));
@@ -70,14 +70,27 @@ public sealed class GraphGeneratorTests : IDisposable
             LockedTreasureRoomMax = 2,
         };
 
-        LevelGraphNode gate = Assert.Single(LevelGraphGenerator2.GenerateGraph(spec, 1, []).AllNodes, node => node.Type == NodeType.KeyGate);
+        LevelGraphNode gate = Assert.Single(new LevelGraphGenerator2().GenerateGraph(spec, 1, []).AllNodes, node => node.Type == NodeType.KeyGate);
 
         Assert.Equal(("Empty:3", GateIds.TreasureRoom, false), (gate.Name, gate.ItemName, gate.GateRequiresKey));
     }
 
     [Fact]
+    public void The_next_graph_of_a_generator_gives_no_name_again_but_has_all_keys()
+    {
+        var generator = new LevelGraphGenerator2();
+        LevelGraph Grow() => generator.GenerateGraph(new() { FightCountMin = 1, FightCountMax = 1, KeyGatesMin = 3, KeyGatesMax = 3 }, 1, []);
+
+        LevelGraph first = Grow(), second = Grow();
+
+        Assert.Equal($"Start:{first.AllNodes.Count}", second.StartNode.Name);
+        Assert.Distinct(first.AllNodes.Concat(second.AllNodes).SelectMany(node => node.SubNodes).Select(subNode => subNode.Name));
+        Assert.Equal(3, second.AllNodes.Where(node => node.Type == NodeType.KeyGate).DistinctBy(gate => gate.ItemName).Count());
+    }
+
+    [Fact]
     public void There_is_no_fourth_key() =>
-        Assert.ThrowsAny<Exception>(() => LevelGraphGenerator2.GenerateGraph(Large with { KeyGatesMin = 4, KeyGatesMax = 4 }, 1, []));
+        Assert.ThrowsAny<Exception>(() => new LevelGraphGenerator2().GenerateGraph(Large with { KeyGatesMin = 4, KeyGatesMax = 4 }, 1, []));
 
     [Fact]
     public void A_quest_changes_only_the_counts_that_it_names()
