@@ -1,4 +1,4 @@
-"""Draws every picture to content/Illustrations/NAME.png. Words on the command line build only the pictures whose name holds one of them."""
+"""Draws every picture to content/Illustrations/NAME.png, and those of pets to content/Pets/Sprites. Words on the command line build only the pictures whose name holds one of them."""
 
 import sys
 from concurrent.futures import ThreadPoolExecutor

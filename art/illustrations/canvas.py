@@ -5,7 +5,8 @@ import subprocess
 import sys
 from pathlib import Path
 
-OUT = Path(__file__).resolve().parents[2] / "content" / "Illustrations"
+CONTENT = Path(__file__).resolve().parents[2] / "content"
+OUT, PETS = CONTENT / "Illustrations", CONTENT / "Pets" / "Sprites"
 sys.path.insert(0, str(Path(__file__).resolve().parent.parent / "interface"))
 
 from drawing import INK, RAMPS, Icon, box, circle, ellipse, gradients, polygon, star  # noqa: E402, F401
@@ -207,4 +208,5 @@ class Picture(Icon):
 
 
 def save(name, svg):
-    subprocess.run(["rsvg-convert", "--unlimited", "-o", OUT / f"{name}.png"], input=svg.encode(), check=True)
+    folder = PETS if name.startswith("pet_") else OUT
+    subprocess.run(["rsvg-convert", "--unlimited", "-o", folder / f"{name}.png"], input=svg.encode(), check=True)

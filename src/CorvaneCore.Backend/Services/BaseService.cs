@@ -44,6 +44,9 @@ public abstract class BaseService(
     protected async Task<ServiceError?> VoidRequestAsync(string methodName, IMessage parameters, CancellationToken ct, TimeSpan? timeout = null) =>
         (await RequestAsync<Empty>(methodName, parameters, ct, timeout)).Error;
 
+    /// <summary>The connection asks for the message when it sends the request.</summary>
+    protected static Func<IMessage> Parameters(IMessage parameter) => () => parameter;
+
     static ServiceError Classify(string route, Exception? failure) => failure switch
     {
         MetagameServerError error => ServiceError.FromServerError(route, error),
@@ -55,7 +58,7 @@ public abstract class BaseService(
     {
         if (connection is null)
             throw new InvalidOperationException("There is no connection to the server.");
-        (QueuedRequestMetadata request, Task<Result<TResponse>> response) = connection.QueueRequest<TResponse>(route, () => parameters, default);
+        (QueuedRequestMetadata request, Task<Result<TResponse>> response) = connection.QueueRequest<TResponse>(route, Parameters(parameters), default);
         try
         {
             ct.ThrowIfCancellationRequested();

@@ -21,7 +21,5 @@ public readonly record struct Fp32Vector2(Fp32 X, Fp32 Y)
     /// <summary>At most about 181, where the squares saturate.</summary>
     public Fp32 Length() => LengthSquared().Sqrt();
 
-    public Vector2 ToVector2() => new(X.ToFloat(), Y.ToFloat());
-
     public override string ToString() => $"X: {X.ToString()}, Y: {Y.ToString()}";
 }

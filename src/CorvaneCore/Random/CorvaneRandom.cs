@@ -31,20 +31,13 @@ public sealed class CorvaneRandom : ICorvaneRandom
 
     public long NextInt64() => NextInt64(long.MaxValue);
 
-    public long NextInt64(long maxValue) => NextInt64(0, maxValue);
+    /// <summary>From 2 to the 31st up it takes two draws, where a range between two limits still does with one.</summary>
+    public long NextInt64(long maxValue) => maxValue <= int.MaxValue ? Below((uint)maxValue) : FarBelow((ulong)maxValue);
 
     public long NextInt64(long minValue, long maxValue)
     {
         ulong range = (ulong)(maxValue - minValue);
-        if (range <= uint.MaxValue)
-            return minValue + Below((uint)range);
-
-        int unusedBits = BitOperations.LeadingZeroCount(range - 1);
-        ulong value;
-        do
-            value = NextUInt64() >> unusedBits;
-        while (value >= range);
-        return minValue + (long)value;
+        return minValue + (range <= uint.MaxValue ? Below((uint)range) : FarBelow(range));
     }
 
     public double NextDouble() => double.ScaleB(NextUInt64() >> 11, -53);
@@ -59,6 +52,16 @@ public sealed class CorvaneRandom : ICorvaneRandom
             product = (ulong)range * NextUInt32();
         while ((uint)product < range && (uint)product < (0u - range) % range);
         return (uint)(product >> 32);
+    }
+
+    long FarBelow(ulong range)
+    {
+        int unusedBits = BitOperations.LeadingZeroCount(range - 1);
+        ulong value;
+        do
+            value = NextUInt64() >> unusedBits;
+        while (value >= range);
+        return (long)value;
     }
 
     ulong NextUInt64() => (ulong)NextUInt32() << 32 | NextUInt32();

@@ -63,7 +63,7 @@ public static class KitScenes
             new Cell(116, "ring", Rarity.Epic) { Badge = { Text = "New", IsActive = true } },
             new Cell(116, "ring", Rarity.Legendary) { Mark = { Image = "lock", IsActive = true } },
             new Portrait("Illustrations/hero_0", 88),
-            new Portrait("Illustrations/pet_tiger", 88),
+            new Portrait("Pets/Sprites/pet_tiger", 88),
         ]),
         Heading("Rows"),
         new TaskRow("goal_find", "Collect 4 silver spoons") { Progress = { Text = "4 / 4" }, IsDone = true },

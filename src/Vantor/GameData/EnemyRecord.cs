@@ -19,9 +19,6 @@ public sealed record EnemyRecord(
     /// <summary>The role in a group of mixed kinds.</summary>
     public enum EnemyFunction { Assault, Ranged, Tank }
 
-    /// <summary>On average.</summary>
-    public float DamagePerSecond => (DamageMin + DamageMax) * 0.5f / AttackCooldown;
-
     public static EnemyRecord[] FromCSV() => Rows.Value;
 
     public static EnemyRecord GetDefinitionForId(string id) =>

@@ -5,7 +5,7 @@ public sealed record PetVisualRecord(string Name, string PrefabName, string Spri
 {
     static readonly Cached<PetVisualRecord[]> Rows = VantorGameData.Table<PetVisualRecord>("pets_data - main");
 
-    public string? Sprite => Sprites.Illustration(SpriteName);
+    public string? Sprite => Sprites.Find($"Pets/Sprites/{SpriteName}");
 
     public static PetVisualRecord Get(string name) => Rows.Value.Single(pet => pet.Name == name);
 

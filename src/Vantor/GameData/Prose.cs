@@ -35,8 +35,6 @@ public enum Prose
     FishHint,
     PetFed,
 
-    // Fights
-
     // Tokens
     ReviveTokenUse,
     SpeedupTokenUse,

@@ -15,9 +15,6 @@ public abstract record QuestRecord(
     string RequiredEnemies, int MinRequiredEnemyEnc, int MaxRequiredEnemyEnc, string RequiredPet, int? PetLevel)
 {
     public string Name => SceneName;
-
-    /// <summary>It ends in the hall of a boss. Only its name says so.</summary>
-    public bool IsBossArena => Name.Contains("BossArena", StringComparison.Ordinal);
     public bool ShouldKillAllEnemies => !string.IsNullOrEmpty(KillAllEnemies);
     public bool ShouldKillSpecificEnemies => !string.IsNullOrEmpty(RequiredEnemies);
     public string[] RequiredEnemyList => ShouldKillSpecificEnemies ? RequiredEnemies.Split(',') : [];

@@ -11,27 +11,34 @@ public static class VantorGameData
     /// <summary>For sheets that leave out the optional columns they have no use for.</summary>
     public static CsvConfiguration WithOptionalColumns => new(CultureInfo.InvariantCulture) { HeaderValidated = null, MissingFieldFound = null };
 
-    public static T[] GetRecordsAsArray<T>(string filename) => Read<T>(filename, null);
+    public static T[] GetRecordsAsArray<T>(string filename)
+    {
+        List<T> rows = [];
+        GetRecordsCustom<T>(filename, rows.Add);
+        return [.. rows];
+    }
 
     /// <summary>Keeps the order of the file. Two rows with one key fail the load.</summary>
     public static Dictionary<TKey, TType> GetRecordsAsDictionary<TKey, TType>(
-        string filename, Func<TType, TKey> keyMapper, CsvConfiguration? csvConfig = null) where TKey : notnull =>
-        Read<TType>(filename, csvConfig).ToDictionary(keyMapper);
-
-    /// <summary>Hands over the rows one by one.</summary>
-    public static void GetRecordsCustom<T>(string filename, Action<T> recordHandler, CsvConfiguration? csvConfig = null)
+        string filename, Func<TType, TKey> keyMapper, CsvConfiguration? csvConfig = null) where TKey : notnull
     {
-        foreach (T record in Read<T>(filename, csvConfig))
-            recordHandler(record);
+        Dictionary<TKey, TType> rows = [];
+        GetRecordsCustom<TType>(filename, row => rows.Add(keyMapper(row), row), csvConfig);
+        return rows;
     }
+
+    /// <summary>Hands over each row as soon as it is read, so a sheet that breaks off has handed over those before.</summary>
+    public static void GetRecordsCustom<T>(string filename, Action<T> recordHandler, CsvConfiguration? csvConfig = null) =>
+        Game.Current.Assets.Parse($"GameData/{filename}.csv", sheet =>
+        {
+            if (sheet.Length == 0)
+                throw new InvalidDataException("It is empty.");
+            using var csv = new CsvReader(new StringReader(sheet), csvConfig ?? new(CultureInfo.InvariantCulture));
+            csv.Context.TypeConverterCache.AddConverter<Fp32>(new Fp32Converter());
+            foreach (T record in csv.GetRecords<T>())
+                recordHandler(record);
+        });
 
     /// <summary>The rows of a table, read when they are first asked for.</summary>
     public static Cached<T[]> Table<T>(string filename) => new(() => GetRecordsAsArray<T>(filename));
-
-    static T[] Read<T>(string filename, CsvConfiguration? config) => Game.Current.Assets.Parse($"GameData/{filename}.csv", sheet =>
-    {
-        using var csv = new CsvReader(new StringReader(sheet), config ?? new(CultureInfo.InvariantCulture));
-        csv.Context.TypeConverterCache.AddConverter<Fp32>(new Fp32Converter());
-        return sheet.Length > 0 ? csv.GetRecords<T>().ToArray() : throw new InvalidDataException("It is empty.");
-    });
 }

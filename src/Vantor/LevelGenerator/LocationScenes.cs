@@ -1,3 +1,4 @@
+using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Props;
 using Vantor.Hero;

@@ -21,6 +21,20 @@ public class RandomTests
         Assert.Equal([0, 0, 7], [random.Next(0), random.Next(1), random.Next(100)]);
     }
 
+    [Theory]
+    [InlineData(3_000_000_000, 2)]
+    [InlineData(int.MaxValue, 1)]
+    public void A_long_limit_beyond_the_integers_takes_two_draws(long limit, int draws)
+    {
+        CorvaneRandom random = new(new(5)), twin = new(new(5));
+
+        random.NextInt64(limit);
+        for (int draw = 0; draw < draws; draw++)
+            twin.Next(0);
+
+        Assert.Equal(twin.Next(), random.Next());
+    }
+
     [Fact]
     public void Wide_ranges_are_filled_and_kept()
     {

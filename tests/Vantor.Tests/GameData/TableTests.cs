@@ -93,6 +93,26 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
+    public void Rows_are_handed_over_before_a_later_one_breaks_the_load()
+    {
+        Sheet("sample", "Count,Text,Bonus\n1,a,\n2,b,\nmany,c,");
+        List<Sample> rows = [];
+
+        Assert.Throws<BrokenContentException>(() => VantorGameData.GetRecordsCustom<Sample>("sample", rows.Add));
+
+        Assert.Equal([1, 2], rows.Select(row => row.Count));
+    }
+
+    [Fact]
+    public void Two_rows_with_one_key_name_their_sheet()
+    {
+        Sheet("sample", "Count,Text,Bonus\n1,a,\n1,b,");
+
+        Assert.Contains("sample.csv", Assert.Throws<BrokenContentException>(
+            () => VantorGameData.GetRecordsAsDictionary("sample", (Sample row) => row.Count)).Message);
+    }
+
+    [Fact]
     public void A_fixed_point_column_is_read_without_loss()
     {
         Sheet("sample", "Share\n1.5\n-0.25");

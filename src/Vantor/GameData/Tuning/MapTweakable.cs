@@ -16,7 +16,6 @@ public sealed record MapTweakable : ScriptableSingleton<MapTweakable>
     /// <summary>How red, green and blue count in the grey of remembered ground. Only their ratio matters.</summary>
     public Vector3 FogParams { get; init; }
 
-
     public string EnemyIcon { get; init; } = "";
     public string RequiredEnemyIcon { get; init; } = "";
     public string PortalIcon { get; init; } = "";

@@ -1,3 +1,4 @@
+using CorvaneCore.FixedPoint;
 using Vantor.Gameplay.Enemies;
 using Vantor.Gameplay.Fights.Presentation;
 

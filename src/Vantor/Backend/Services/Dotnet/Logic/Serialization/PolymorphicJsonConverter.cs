@@ -25,6 +25,7 @@ public abstract class PolymorphicJsonConverter<TRoot> : JsonConverter<TRoot> whe
 
     public override void Write(Utf8JsonWriter writer, TRoot value, JsonSerializerOptions options)
     {
+        ArgumentNullException.ThrowIfNull(value);
         writer.WriteStartObject();
         writer.WriteString(PropertyType, TagOf(value.GetType()));
         writer.WritePropertyName(PropertyValue);

@@ -1,0 +1,13 @@
+namespace CorvaneCore.FixedPoint;
+
+public static class CollectionsExtensions
+{
+    /// <summary>Adds from first to last. The order matters once the total saturates.</summary>
+    public static Fp32 Sum<T>(this IEnumerable<T> source, Func<T, Fp32> selector)
+    {
+        Fp32 total = Fp32.Zero;
+        foreach (T element in source)
+            total += selector(element);
+        return total;
+    }
+}
