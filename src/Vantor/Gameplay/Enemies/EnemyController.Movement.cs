@@ -19,8 +19,19 @@ partial class EnemyController
     float _movingTimePassed;
     (Vector3 Place, Quaternion Rotation) _post;
 
-    /// <summary>Set, it walks back to where it first stood, and is then cleared.</summary>
-    public bool IsHomeward { get; set; }
+    /// <summary>Corners and end of the way back to its post. Empty until it sets off.</summary>
+    readonly Queue<Vector3> _wayHome = [];
+
+    /// <summary>Set, it walks back to where it first stood, round whatever is in its way, and is then cleared.</summary>
+    public bool IsHomeward
+    {
+        get;
+        set
+        {
+            field = value;
+            _wayHome.Clear();
+        }
+    }
 
     public void SetWalkingAnimationSpeed(float speed) => Animator.Set(EnemyStates.Speed, speed);
 
@@ -45,17 +56,37 @@ partial class EnemyController
     {
         if (!IsHomeward || Health == 0 || _step != null || !Idling())
             return;
-        Vector3 way = (_post.Place - Position).Flat().AtMost(Definition.MovementSpeed * Time.Delta).Raised();
-        Position += way;
-        Footing.Drift(-Footing.Aside.Unit() * MathF.Min(Definition.MovementSpeed, Footing.Aside.Length() / StepPatience));
-        IsHomeward = (_post.Place - FigurePosition).Flat().Length() > NearEnough;
-        SetWalkingAnimationSpeed(IsHomeward ? Footing.Speed : 0);
-        if (IsHomeward)
-            Object.Rotation = Quaternion.Slerp(Object.Rotation, Facing(_post.Place), MathF.Min(1, Time.Delta / StepPatience));
-        (_finalRotation, _rotationTimePassed) = (IsHomeward ? null : _post.Rotation, 0);
+        if (_wayHome.Count == 0)
+            SetOffHome();
+
+        Vector2 way = (_wayHome.Peek() - Position).Flat();
+        Position += way.AtMost(Definition.MovementSpeed * Time.Delta).Raised();
+        if (way.Length() > NearEnough)
+        {
+            Object.Rotation = Quaternion.Slerp(Object.Rotation, Quaternion.LookAlong(way.Raised()), MathF.Min(1, Time.Delta / StepPatience));
+            SetWalkingAnimationSpeed(Footing.Speed);
+            return;
+        }
+
+        _wayHome.Dequeue();
+        if (_wayHome.Count > 0)
+            return;
+        IsHomeward = false;
+        SetWalkingAnimationSpeed(0);
+        (_finalRotation, _rotationTimePassed) = (_post.Rotation, 0);
     }
 
-    Quaternion Facing(Vector3 place) => Quaternion.LookAlong((place - FigurePosition) with { Y = 0 });
+    /// <summary>A fight goes through furniture and walls, so the way begins where the figure is seen. Where none leads home, the rest is straight.</summary>
+    void SetOffHome()
+    {
+        Footing.Rejoin();
+        WalkPath path = new();
+        Game.World.Find<Ground>()?.Mesh.FindPath(Position, _post.Place, path);
+        foreach (Vector3 corner in path.Points)
+            _wayHome.Enqueue(corner);
+        _wayHome.Enqueue(_post.Place);
+        _finalRotation = null;
+    }
 
     void TurnAlong(Vector3 way)
     {

@@ -205,8 +205,9 @@ public sealed class FightTests
     }
 
     [Fact]
-    public void After_a_retreat_the_survivors_walk_back_into_their_ring()
+    public void After_a_retreat_the_survivors_walk_back_into_their_ring_and_round_the_furniture()
     {
+        Area table = new(new(-2.5f, 5), new(2.5f, 5.6f));
         using var run = new Playthrough(level => level.Contain("Guards", Ahead, 5, holder => HandMadeLevel.AddEnemies(holder, Weak, Weak, Weak)));
         (SimulationDebugOptions.Instance.HasInfiniteHealth, SimulationDebugOptions.Instance.BasicAttackDamageModifier) =
             (true, AttackDamageModifier.Zero);
@@ -214,7 +215,12 @@ public sealed class FightTests
 
         Retreat(run);
         Assert.All(guards, guard => Assert.True(Vector3.Distance(guard.Post, guard.Enemy.FigurePosition) > 0.5f));
-        run.Game.Run(seconds: 5);
+        run.Game.Scenes.Current.Child("Table", at: table.Centre.Raised()).Add<Body>(body => (body.IsSolid, body.Size) = (true, new(5, 1, 0.6f)));
+        for (int frame = 0; frame < 7 * 60; frame++)
+        {
+            run.Game.RunFrame();
+            Assert.DoesNotContain(guards, guard => table.Contains(guard.Enemy.FigurePosition.Flat()));
+        }
 
         Assert.All(guards, guard => Assert.InRange(Vector3.Distance(guard.Post, guard.Enemy.FigurePosition), 0, 0.1f));
     }

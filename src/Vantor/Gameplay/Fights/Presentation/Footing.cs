@@ -48,6 +48,13 @@ public sealed class Footing : Component
     public void Drift(Vector2 velocity) =>
         Aside = (Aside + (velocity.AtMost(FastestStep) * MathF.Min(Time.Delta, LongestFrame))).AtMost(FarthestAside);
 
+    /// <summary>Puts the fighter where its figure is seen.</summary>
+    public void Rejoin()
+    {
+        (Object.Parent!.Position, Aside) = (Place, Vector2.Zero);
+        Object.LocalPosition = Vector3.Zero;
+    }
+
     protected override void OnLateUpdate()
     {
         if (Aside != Vector2.Zero)
