@@ -48,7 +48,7 @@ partial class CombatEntity
         blow.MasteryStep = _strikeCounter++ % mastery.Level;
         if (mastery.StrikeAt(blow.MasteryStep) is not { } strike)
         {
-            Log.Error($"No effect for {mastery.WeaponName} masteryStep {blow.MasteryStep}");
+            turn.Logger?.LogError($"No effect for {mastery.WeaponName} masteryStep {blow.MasteryStep}");
             return;
         }
 

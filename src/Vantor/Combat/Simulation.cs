@@ -14,6 +14,7 @@ public sealed class Simulation
     readonly int _ticksPerSecond;
     readonly ICorvaneRandom _random;
     readonly ILogger? _logger;
+    readonly bool _isTraced;
     readonly List<Tracker> _trackers = [];
     CombatEntity[] _players;
     CombatEntity[] _monsters;
@@ -26,7 +27,7 @@ public sealed class Simulation
     {
         StateCollector = new(new(ticksPerSecond, SpecsOf(players), SpecsOf(monsters), oneShotSpellMode, randomSpec));
         (_ticksPerSecond, _players, _monsters, _oneShotSpellMode) = (ticksPerSecond, players, monsters, oneShotSpellMode);
-        _logger = logger?.IsEnabled(CorvaneCore.Logging.LogLevel.Debug) == true ? logger : null;   // or every tick builds lines that nobody reads
+        (_logger, _isTraced) = (logger, logger?.IsEnabled(CorvaneCore.Logging.LogLevel.Debug) == true);
         _random = randomSpec.CreateRandom();
         foreach (CombatEntity fighter in players.Concat(monsters))
         {
@@ -39,7 +40,7 @@ public sealed class Simulation
     public SimulationStateCollector StateCollector { get; }
 
     /// <summary>Counts only the ticks in which something happened.</summary>
-    public int ElapsedTicks { get; private set; }
+    public int ElapsedTicks { get; set; }
 
     public Fp32 ElapsedSeconds => Fp32.FromInt(ElapsedTicks) / _ticksPerSecond;
 
@@ -106,7 +107,7 @@ public sealed class Simulation
         bool anyoneActed = false;
         for (int i = 0; i < side.Length; i++)
         {
-            using IDisposable? scope = _logger?.BeginScope($"Tick #{ElapsedTicks} - {name}#{i}");
+            using IDisposable? scope = _isTraced ? _logger!.BeginScope($"Tick #{ElapsedTicks} - {name}#{i}") : null;   // else nobody would read it
             TickArguments heard = i == 0 ? orders : orders.ForCompanion();
             anyoneActed |= side[i].TryTick(new(heard, _oneShotSpellMode, _ticksPerSecond, enemies, _random, _logger));
         }

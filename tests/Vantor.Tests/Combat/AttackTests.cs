@@ -1,3 +1,4 @@
+using CorvaneCore.Logging;
 using CorvaneCore.Random;
 using Vantor.Combat;
 using Vantor.Combat.Events;
@@ -28,6 +29,17 @@ public class AttackTests
 
         Assert.Equal(damage, attacks.Take(damage.Length).Select(attack => attack.Hits[0].Damage));
         Assert.Equal(cooldownTicks, attacks.Take(damage.Length).Select(attack => MathF.Round(attack.TimeToAttack, 1)));
+    }
+
+    [Fact]
+    public void A_strike_beyond_those_that_the_weapon_knows_is_reported_in_the_log_of_the_fight()
+    {
+        using var game = Game.Headless();
+        CombatEntity hero = Player(Plain with { WeaponMastery = new SwordMastery(6) });
+
+        new Simulation(10, [hero], [Monster()], false, new CorvaneRandomSpec(1), LogManager.GetLogger("Fight")).Run(60);
+
+        Assert.Contains("[Fight] No effect for sword masteryStep 5", Assert.Throws<LoggedErrorException>(game.RunFrame).Message);
     }
 
     [Theory]

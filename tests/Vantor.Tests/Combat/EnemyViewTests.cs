@@ -100,6 +100,16 @@ public sealed class EnemyViewTests : IDisposable
     }
 
     [Fact]
+    public void An_attack_that_comes_too_late_is_logged_in_the_name_of_the_enemy()
+    {
+        Ghoul.Attack([Vector3.Zero], isProjectileAttack: false, _ => { }, timeToNextAttack: 0);
+
+        var late = Assert.Throws<LoggedErrorException>(_bout.Game.RunFrame);
+
+        Assert.Contains($"[{typeof(EnemyController).FullName}] Enemy animation for ghoul should've ended by ", late.Message);
+    }
+
+    [Fact]
     public void A_stun_is_marked_until_it_has_worn_off()
     {
         Ghoul.DisplayAffixEffect(AffixFlags.AttackStun, 0.9f);

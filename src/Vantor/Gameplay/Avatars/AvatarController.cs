@@ -45,12 +45,11 @@ public abstract class AvatarController : Component
         return (float)(_lastDeferredEffectTime - Time.Elapsed);
     }
 
-    /// <param name="fighter">Who this is in the log.</param>
-    private protected void BuildFigure(string model, StateMachine machine, string fighter)
+    private protected void BuildFigure(string model, StateMachine machine)
     {
         Footing = Footing.Below(Object, model);
         Visual = Footing.Object.AddModel(model, machine: machine);
-        Visual.Add<AttackAnimatorBehaviour>().Fighter = fighter;
+        Visual.Add<AttackAnimatorBehaviour>().Fighter = GetType();
         Events = Visual.Add<CharacterAnimationEventHandler>();
         DamageRoot = Footing.Object.Child("Damage root", at: new(0, Visual.Info.Height + 0.3f, 0));
     }

@@ -60,7 +60,7 @@ partial class PetController
     static Template<PetController> Build(PetType type, StateMachine machine, Action<PetController> finish) => new($"{type}", pet =>
     {
         pet._type = type;
-        pet.BuildFigure($"{type}".ToLowerInvariant(), machine, fighter: "Pet");
+        pet.BuildFigure($"{type}".ToLowerInvariant(), machine);
         pet.Animator.ClipOf["Passive"] = "Attack";
         pet._walker = pet.Object.Add<Walker>();
         pet._walker.Agent.AvoidsOthers = false;

@@ -25,7 +25,7 @@ partial class PlayerController
 
     static Template<PlayerController> Wearing(HeroLook look, string name) => new(name, hero =>
     {
-        hero.BuildFigure("hero", Machine, fighter: "Player");
+        hero.BuildFigure("hero", Machine);
         look.Dress(hero.Visual);
         hero.Events.SetAudioEvents(AudioEvents);
         hero.Events.OnAttackStart = () => hero.ShowSwing(true);

@@ -1,4 +1,5 @@
 using CorvaneCore.Logging;
+using Vantor.Gameplay.Enemies;
 
 namespace Vantor.Gameplay.Fights.Presentation;
 
@@ -8,14 +9,12 @@ public sealed class AttackAnimatorBehaviour : AnimatorBehaviour
     /// <summary>The animator's number that holds the deadline, in game time. Set it together with the attack's trigger.</summary>
     public const string LastTimeToFinishAttack = nameof(LastTimeToFinishAttack);
 
-    static readonly ILogger Logger = LogManager.GetLogger<AttackAnimatorBehaviour>();
-
     float _originalSpeed;
 
     public AttackAnimatorBehaviour() => States = ["Attack"];
 
-    /// <summary>Who attacks, for the log: "Enemy", "Pet" or "Player".</summary>
-    public string Fighter { get; set; } = "Enemy";
+    /// <summary>The controller of whoever attacks. A late attack is logged in its name.</summary>
+    public Type Fighter { get; set; } = typeof(EnemyController);
 
     protected override void OnStateEnter(Animator animator)
     {
@@ -27,8 +26,8 @@ public sealed class AttackAnimatorBehaviour : AnimatorBehaviour
             return;
         }
 
-        Logger.LogError(
-            $"{Fighter} animation for {Object.Name} should've ended by {deadline} but it's {now} already. State name hash {animator.State}");
+        LogManager.GetLogger(Fighter.FullName!).LogError(
+            $"{Fighter.Name.Replace("Controller", "")} animation for {Object.Name} should've ended by {deadline} but it's {now} already. State name hash {animator.State}");
     }
 
     protected override void OnStateExit(Animator animator) => animator.Pace = _originalSpeed;
