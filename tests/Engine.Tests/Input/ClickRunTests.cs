@@ -24,6 +24,21 @@ public sealed class ClickRunTests : IDisposable
         Assert.Equal(["ground", "ground", "answer"], _clicked);
     }
 
+    [Fact]
+    public void A_dialog_that_has_only_just_opened_takes_no_click_however_slowly_the_player_walks()
+    {
+        Show("ground", Repeats.Expected);
+        Click(There);
+        _game.Run(seconds: 0.6f);
+        Show("answer", isModal: true);
+
+        Click(There);
+        _game.Run(seconds: 0.6f);
+        Click(There);
+
+        Assert.Equal(["ground", "answer"], _clicked);
+    }
+
     [Theory]
     [InlineData(Repeats.Counted, 3)]
     [InlineData(Repeats.Ignored, 1)]

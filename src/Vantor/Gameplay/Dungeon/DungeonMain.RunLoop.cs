@@ -1,3 +1,4 @@
+using CorvaneCore.Logging;
 using Vantor.Gameplay.Encounters;
 using Vantor.Interface.Dungeon.Hud;
 
@@ -38,7 +39,11 @@ partial class DungeonMain
         using var pass = new RunPass(token);
         _arrivedAt = null;
         _steering.IsEnabled = true;
-        using CancellationTokenRegistration stop = pass.Movement.Token.Register(() => _steering.OrNull?.IsEnabled = false);
+        using CancellationTokenRegistration stop = pass.Movement.Token.Register(() =>
+        {
+            Logger.LogTrace("Movement cancelled");
+            _steering.OrNull?.IsEnabled = false;
+        });
         await Frame.WhenAny(
             token,
             race => WhenEncounterInterruptAsync(pass, race),

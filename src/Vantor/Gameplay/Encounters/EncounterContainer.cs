@@ -3,7 +3,7 @@ namespace Vantor.Gameplay.Encounters;
 /// <summary>Groups the encounters below it and knows the range in which the hero meets them. Add it when they are all there.</summary>
 public sealed class EncounterContainer : Component
 {
-    readonly List<IEncounter> _encounters = [];
+    List<IEncounter> _encounters = [];
     bool _showAggroRing;
     bool _isAggroThreatening = true;
     AggroIndicator? _ring;
@@ -18,7 +18,7 @@ public sealed class EncounterContainer : Component
     public SceneObject? Figure { get; set; }
 
     /// <summary>Those that are still to be met, in the order in which they are resolved.</summary>
-    public IReadOnlyList<IEncounter> Encounters => _encounters;
+    public IReadOnlyList<IEncounter> Encounters { get => _encounters; set => _encounters = [.. value]; }
 
     public void SetAggro(float range, bool showAggroRing, bool isAggroThreatening) =>
         (AggroRange, _showAggroRing, _isAggroThreatening) = (range, showAggroRing, isAggroThreatening);

@@ -20,7 +20,7 @@ partial class GateEncounter
     public static Template<GateEncounter> TemplateFor(string model) => new(model, gate =>
     {
         string key = model[(model.LastIndexOf('_') + 1)..];
-        gate._icon = key is "sun" or "moon" or "star" ? $"icons/key_{key}" : null;
+        gate._icon = key is "sun" or "moon" or "star" ? $"icons/lock_{key}" : null;
         gate._model = gate.Object.AddProp(model);
         gate._decal = gate.Object.Create(Prefabs.Instance.GateDecalTemplate);
         gate._doorway = gate.Object.Child("Doorway");

@@ -16,7 +16,6 @@ namespace Vantor.Gameplay.Encounters;
 /// <summary>A bottle, fountain, chest, pile of coins or buff: it gives what it holds, or turns out to be a trap.</summary>
 public sealed partial class ResourceEncounter : Component, IEncounter
 {
-    const float HarmTextSeconds = 0.9f;
 
     static readonly ILogger Logger = LogManager.GetLogger<ResourceEncounter>();
 
@@ -108,7 +107,9 @@ public sealed partial class ResourceEncounter : Component, IEncounter
         if (coins != 0)
         {
             hero.CurrentDungeonStats.AddCoins(coins);
-            Run(token => ShowCoinsAsync(avatar, coins, token));
+            avatar.AnimateCoins(coins);
+            if (Type != ResourceEncounterType.CoinPile)
+                VantorAudio.HandleAudioEvent("coin", Object);
         }
         if (_spec.ContainsLootItem)
         {
@@ -116,16 +117,6 @@ public sealed partial class ResourceEncounter : Component, IEncounter
             hero.AddLootItems(drops);
             avatar.AnimateLootReceived(drops);
         }
-    }
-
-    /// <summary>The words of a trap come first, or both would stand in one place.</summary>
-    async Task ShowCoinsAsync(PlayerController avatar, int coins, CancellationToken token)
-    {
-        if (IsHarmful)
-            await Frame.Delay(HarmTextSeconds, token);
-        avatar.AnimateCoins(coins);
-        if (Type != ResourceEncounterType.CoinPile)
-            VantorAudio.HandleAudioEvent("coin", Object);
     }
 
     void GiveBuffs(DungeonAttemptStats run, PlayerController avatar)
@@ -147,7 +138,10 @@ public sealed partial class ResourceEncounter : Component, IEncounter
         bool isFountain = Type == ResourceEncounterType.Fountain;
         Colour colour = Mana != 0 ? PlayerTweakable.Instance.Effects.ManaColor : PlayerTweakable.Instance.Effects.PlayerDamageColor;
         (string icon, int amount) = Mana < 0 ? ("AddMana", Mana) : ("AddHealth", Health);
-        (isFountain || Mana < 0 ? avatar.Object : Object).Create(effect);
+        if (Health < 0)
+            (isFountain ? avatar.Object : Object).Create(effect);
+        if (Mana < 0)
+            avatar.Object.Create(effect);
         avatar.AnimateStatusText($"{(isFountain ? "Poison!" : "Trap!")}\n<sprite name=\"{icon}\" color=#{colour.ToHexString()}> {amount}", colour, 0);
     }
 

@@ -32,7 +32,7 @@ public sealed record MapIcon(Vector3 Place, IReadOnlyList<string> Sprites, Colou
         EnemyEncounter group when Sprites.Count == 0 => With(IsWanted(group, quest) ? Tuning.RequiredEnemyIcon : Tuning.EnemyIcon),
         ResourceEncounter resource => WithLoot(resource.MapIcon),
         ItemEncounter item => WithLoot(item.MapIcon),
-        GateEncounter gate => With(Tuning.GateIcon).WithLoot(gate.MapIcon) with { Colour = gate.MapIconColor },
+        GateEncounter gate => With(gate.MapIcon) with { Colour = gate.MapIconColor },
         ShopCounter shop => IsClosed(shop) ? With(Tuning.GateIcon) with { Colour = ClosedShop } : With(shop.MapIcon),
         QuestEntryEncounter road => With(road.MapIcon),
         AltarEncounter => With(Tuning.AltarIcon),

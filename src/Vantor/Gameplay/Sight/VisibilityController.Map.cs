@@ -1,3 +1,4 @@
+using CorvaneCore.Logging;
 using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.LevelGenerator;
@@ -9,6 +10,8 @@ partial class VisibilityController
 {
     /// <summary>Of the map's picture, in canvas units.</summary>
     public const float MapHeight = 900;
+
+    static readonly ILogger Logger = LogManager.GetLogger<VisibilityController>();
 
     readonly Dictionary<EncounterContainer, MapIcon> _seenIcons = [];
     List<EncounterContainer> _containers = [];
@@ -101,7 +104,11 @@ partial class VisibilityController
     {
         Vector3 point = view.MapToWorld(spot);
         if (_freeTeleport)
-            return _ground!.Fog.IsExplored(point) ? _ground.Mesh.FindNearest(point, within: 1) : null;
+        {
+            if (!_ground!.Fog.Area.Contains(point.Flat()))
+                Logger.LogTrace("uv outside bounds");
+            return _ground.Fog.IsExplored(point) ? _ground.Mesh.FindNearest(point, within: 1) : null;
+        }
         Vector3? nearest = ActiveWaypoints.MinBy(waypoint => Vector3.Distance(waypoint.Position, point))?.Position;
         return nearest is { } place && Vector2.Distance(view.WorldToMap(place), spot) < Tuning.TeleportActivationRange ? place : null;
     }

@@ -40,14 +40,14 @@ public sealed class GateTests
     }
 
     [Fact]
-    public void On_the_map_a_gate_is_a_lock_with_its_key_and_the_key_lies_alone()
+    public void On_the_map_a_gate_is_a_lock_with_the_sign_of_its_key()
     {
         using Playthrough run = AtGate(new("GoldenDoor"));
 
         run.Avatar.VisibilityController.UpdateMapIconsVisibility(null);
         var icons = run.Avatar.VisibilityController.MapIcons.Select(icon => icon.Sprites.Select(Path.GetFileNameWithoutExtension));
 
-        Assert.Equal(["key_sun", "lock key_sun"], icons.Select(sprites => string.Join(' ', sprites)).Order());
+        Assert.Equal(["key_sun", "lock_sun"], icons.Select(sprites => string.Join(' ', sprites)).Order());
     }
 
     [Fact]
