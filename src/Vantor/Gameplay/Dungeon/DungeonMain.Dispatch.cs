@@ -141,8 +141,9 @@ partial class DungeonMain
         List<FoodRequest> wishes = [.. PlayerState.Pets.SelectMany(pet => pet.FoodRequests).Where(request => !request.IsFulfilled)];
         EncounterContainer container = visit.Container;
         Vector3 bank = container.Position + (container.Object.Forward * (container.AggroRange + PlayerTweakable.Instance.EscapeDistance));
+        Vector3 landing = _escapeRoute.Landing(visit, bank);
         await spot.ResolveAsync(
-            _characterData, _playerController, _cameraController, PlayerState.Fishes, PlayerState.Baits, wishes, Landing(visit, bank), token);
+            _characterData, _playerController, _cameraController, PlayerState.Fishes, PlayerState.Baits, wishes, landing, token);
         ArmHero();
         _townHud?.SetupCanFeedPetsNotification();
         return false;

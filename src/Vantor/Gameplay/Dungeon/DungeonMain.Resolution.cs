@@ -1,6 +1,3 @@
-using CorvaneCore.EngineExtensions;
-using Vantor.GameData.Tuning;
-using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Fights;
 using Vantor.Interface.Kit;
@@ -43,7 +40,7 @@ partial class DungeonMain
         if (EscapeAfter(visit) is { } mode)
         {
             visit.StopHero();
-            await EscapeAsync(visit, mode, token);
+            await _escapeRoute.EscapeAsync(visit, mode, token);
         }
         if (!SceneIsQuestLocation && visit.IsActivated)
             _characterData.Analytics.TrackEncounterResult(visit.Container.Object.Name);
@@ -65,59 +62,5 @@ partial class DungeonMain
         bool wouldStartAgain = visit is { Trigger: TriggerOnEntry.BecauseEncounterType, Container.Encounters.Count: > 0 }
             && visit.Container.IsInAggroRange(_playerController.Position);
         return wouldStartAgain || visit.ForceTeleportEscape ? EscapeMode.Teleport : null;
-    }
-
-    async Task EscapeAsync(ContainerVisit visit, EscapeMode mode, CancellationToken token)
-    {
-        EncounterContainer container = visit.Container;
-        Vector3 landing = Landing(visit, EscapeRoute.Wanted(container, _playerController.Object, mode));
-        _playerController.IsKinematic = true;
-        _cameraController.SetTrackingMode(TrackingMode.Sticky);
-        try
-        {
-            if (mode == EscapeMode.Teleport || container.ForceEscapeDirection)
-                _playerController.SetPosition(landing);
-            else if (mode == EscapeMode.Somersault)
-                await SomersaultAsync(landing, token);
-            else
-                await StepAsync(landing, facing: container.Position - landing, token);
-            if (container.ForceEscapeDirection)
-                _playerController.Object.FaceTowards(container.Position);
-        }
-        finally
-        {
-            _cameraController.ReturnToSpringyMode();
-            _playerController.OrNull?.IsKinematic = false;
-        }
-    }
-
-    Vector3 Landing(ContainerVisit visit, Vector3 wanted) => EscapeRoute.OnGround(
-        _ground.Mesh, visit.Container, wanted, visit.Entry, isTaken: place => IsAtACounter(place) || IsBehind(visit.Container, place));
-
-    /// <summary>
-    /// As seen from the town's square, which is the origin. The nooks behind its stalls and its portal have no way out
-    /// but through their range: a step back would trap the hero there.
-    /// </summary>
-    bool IsBehind(EncounterContainer container, Vector3 place)
-    {
-        const float LeastLeanToTheSquare = 0.3f;
-        return !SceneIsQuestLocation && !container.ForceEscapeDirection
-            && (container.Holds<ShopCounter>() || container.Holds<QuestEntryEncounter>())
-            && Vector2.Dot((place - container.Position).Flat().Unit(), -container.Position.Flat().Unit()) < LeastLeanToTheSquare;
-    }
-
-    /// <summary>Stalls stand side by side: a step back from one must not open the next.</summary>
-    bool IsAtACounter(Vector3 place) => _encounterContainers.Exists(other => other.Holds<ShopCounter>() && other.IsInAggroRange(place));
-
-    Task SomersaultAsync(Vector3 landing, CancellationToken token)
-    {
-        _playerController.CoEscape(token).Drop(this);
-        return _playerController.Object.MoveToAsync(landing, TimeSpan.FromSeconds(PlayerTweakable.Instance.EscapeAnimationDuration), token);
-    }
-
-    Task StepAsync(Vector3 landing, Vector3 facing, CancellationToken token)
-    {
-        float seconds = PlayerTweakable.Instance.EscapeFastDuration;
-        return _playerController.StepAsync(landing, facing, seconds, turnSeconds: seconds / 3, token);
     }
 }

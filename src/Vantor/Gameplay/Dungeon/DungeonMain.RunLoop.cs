@@ -1,5 +1,4 @@
 using CorvaneCore.Logging;
-using Vantor.Gameplay.Encounters;
 using Vantor.Interface.Dungeon.Hud;
 
 namespace Vantor.Gameplay.Dungeon;
@@ -9,9 +8,6 @@ partial class DungeonMain
 {
     /// <summary>So that a failure that comes back in every pass fills neither the log nor the screen.</summary>
     const float SecondsAfterFailure = 1;
-
-    /// <summary>Where the last pass has failed. It is left alone until the hero has been out of its range.</summary>
-    EncounterContainer? _failedContainer;
 
     async Task RunLoopAsync(CancellationToken token)
     {
@@ -27,7 +23,7 @@ partial class DungeonMain
 
     Task RecoverAsync(CancellationToken token)
     {
-        _failedContainer = FindContainerInRange();
+        _search.RestTheOneInRange();
         _ui.CityBottomBar?.SetHighlightedButtonInstant(BottomBar.Selection.Town);
         _steering.IsEnabled = true;
         _playerController.AnimateStatusText("Something went wrong", Colour.White, 0);

@@ -9,6 +9,7 @@ using Vantor.Gameplay.Fights;
 using Vantor.Gameplay.Props;
 using Vantor.Gameplay.Sight;
 using Vantor.Hero;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Gameplay.Dungeon;
 
@@ -48,7 +49,8 @@ partial class DungeonMain
         _cameraController = Game.World.FindAll<CameraController>().Single();
         SpawnHero();
         _ground = _playerController.Object.FindAbove<Ground>()!;
-        _ways = new(_ground);
+        _search = new(_encounterContainers, _playerController, _characterData, new Ways(_ground));
+        _escapeRoute = new(_playerController, _cameraController, _ground, _encounterContainers, isInTown: !SceneIsQuestLocation);
         _endings = new(this, _dungeonCts, _ui, _characterData, _playerController, pets: () => [_petController, _savedPetController]);
         _townBar = _townHud is null ? null : new(_ui, _townHud, _characterData, _playerController)
         {

@@ -3,7 +3,6 @@ using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Fights;
 using Vantor.Hero;
-using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Interface.Kit;
 
@@ -14,8 +13,6 @@ partial class DungeonMain
 {
     /// <summary>An exit that the hero has just teleported to doesn't ask him to leave.</summary>
     const float ExitGraceSeconds = 0.2f;
-
-    readonly HashSet<IEncounter> _seenEncounters = [];
 
     /// <summary>Ends when an encounter that has stopped the hero is over. What he picks up on his way ends nothing.</summary>
     async Task WhenEncounterInterruptAsync(RunPass pass, CancellationToken token)
@@ -40,7 +37,7 @@ partial class DungeonMain
             _arrivedAt = null;
             return (clicked, TriggerOnEntry.BecausePlayerAction);
         }
-        if (FindContainerInRange() is not { } container)
+        if (_search.FindInRange() is not { } container)
         {
             AimSpells();
             return null;
@@ -50,40 +47,6 @@ partial class DungeonMain
         if (container.Holds<QuestEncounter>())
             _characterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.QuestNPCEncounterFound);
         return (container, container.Encounters.Any(StartsItsContainer) ? TriggerOnEntry.BecauseEncounterType : TriggerOnEntry.Disabled);
-    }
-
-    EncounterContainer? FindContainerInRange()
-    {
-        Vector3 hero = _playerController.Position;
-        if (_failedContainer.OrNull?.IsInAggroRange(hero) == false)
-            _failedContainer = null;
-        foreach (EncounterContainer container in _encounterContainers)
-        {
-            if (!container.IsActive || !container.IsInAggroRange(hero) || container == _failedContainer || IsWalledOff(container, hero))
-                continue;
-            if (container.Encounters is [IEncounter first, ..])
-                CountAsSeen(first);
-            if (!_playerController.IsInvisible || !container.HoldsOnly<EnemyEncounter>())
-                return container;
-        }
-        return null;
-    }
-
-    /// <summary>Waypoints wake from far enough to reach into the next room.</summary>
-    bool IsWalledOff(EncounterContainer container, Vector3 hero) =>
-        container.Holds<TeleportWaypointEncounter>() && !_ways.IsShort(hero, container.Position);
-
-    void CountAsSeen(IEncounter encounter)
-    {
-        ProgressEvent? sight = encounter switch
-        {
-            GateEncounter => ProgressEvent.DoorSeen,
-            ResourceEncounter { Type: ResourceEncounterType.Fountain } => ProgressEvent.FountainSeen,
-            AltarEncounter => ProgressEvent.AltarSeen,
-            _ => null,
-        };
-        if (sight is { } seen && _seenEncounters.Add(encounter))
-            _characterData.TrackProgress(seen, true);
     }
 
     /// <summary>Coming to an exit also finds it, which may be the whole task.</summary>
@@ -136,7 +99,7 @@ partial class DungeonMain
     {
         UITweakable.InteractionStyle? shown = null;
         while (container is { IsActive: true, Encounters: [IEncounter first, ..] } && container.IsInAggroRange(_playerController.Position)
-            && _arrivedAt is null && !isCalledAway() && !(container.Holds<DungeonExitEncounter>() && FindContainerInRange() != container))
+            && _arrivedAt is null && !isCalledAway() && !(container.Holds<DungeonExitEncounter>() && _search.FindInRange() != container))
         {
             UITweakable.InteractionStyle style = GetInteractionStyle(first);
             if (style != shown)

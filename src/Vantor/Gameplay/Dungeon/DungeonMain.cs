@@ -41,7 +41,8 @@ public sealed partial class DungeonMain : Component
     HeroSteering _steering = null!;
     RunEndings _endings = null!;
     Ground _ground = null!;
-    Ways _ways = null!;
+    ContainerSearch _search = null!;
+    EscapeRoute _escapeRoute = null!;
     LootGenerator _lootGenerator = null!;
     PetController? _petController;
     PetController? _savedPetController;
