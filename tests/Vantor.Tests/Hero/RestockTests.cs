@@ -2,6 +2,8 @@ using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
+using Vantor.Hero.Quests;
+using Vantor.Hero.Trades;
 
 namespace Vantor.Tests.Hero;
 
@@ -51,6 +53,23 @@ public sealed class RestockTests : HeroTest
         }
 
         Assert.Equal(5, seeds.Count);
+    }
+
+    [Fact]
+    public void The_first_quest_pays_for_something_new_at_the_smithy()
+    {
+        Hero.AddQuestToLog(SpecialQuest, allowDifficulties: true);
+        Hero.EnterDungeon(SpecialQuest);
+        Hero.FinishDungeon(QuestResult.Succeeded, Reason);   // without a coin from the way
+        Hero.FinishQuest(SpecialQuest);
+
+        for (int visit = 0; visit < 500; visit++)
+        {
+            Hero.DebugResetShopRollsCount();
+            Wait(minutes: 45);   // the next stock is a first one again, from another seed
+            Assert.Contains(EquipmentStock.Build(Hero, Tweakable.Instance.Shop.RarityCostFactor), offer =>
+                offer.Price <= Hero.Coins && Hero.CanEquip(offer.Goods) && Hero.GetEquippedInSlotOf(offer.Goods) is null);
+        }
     }
 
     [Theory, MemberData(nameof(ShopNames))]
