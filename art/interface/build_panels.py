@@ -256,16 +256,11 @@ def register():
     for state, metal in (("normal", ("#ffe08a", "#d9932f", "#a85f1e")), ("hover", ("#fff6cf", "#ffc652", "#c4761f"))):
         panel(f"scroll_thumb_{state}", (16, 48), (7, 14, 7, 14), ramp("face", metal, upright=False) + fill(box(0, 0, 16, 48, 7), INK)
               + fill(box(2, 2, 12, 44, 5.5), "url(#face)"))
-        panel(f"slider_knob_{state}", (36, 36), (0, 0, 0, 0), ramp("face", metal) + fill(circle(18, 18, 18), INK)
-              + fill(circle(18, 18, 15.5), "url(#face)")
-              + fill(circle(18, 18, 8), INK) + fill(circle(18, 18, 6), "#8e73d9") + fill(circle(16, 16, 2), "#fff", 0.8))
         tick = "M9 19L15 25L28 10"
         edge = GOLD if state == "hover" else QUIET
         panel(f"check_off_{state}", (36, 36), (0, 0, 0, 0), framed(36, 36, 9, edge, ("#171030", "#1d1540", "#241a4c"), 2.5))
         panel(f"check_on_{state}", (36, 36), (0, 0, 0, 0), framed(36, 36, 9, GOLD, ("#5fd36f", "#35a55a", "#1c7a52"), 2.5)
               + f'<g stroke-linecap="round">{line(tick, INK, 8)}{line(tick, "#fff", 4.5)}</g>')
-    panel("slider_track", (48, 14), (7, 6, 7, 6), fill(box(0, 0, 48, 14, 6.5), INK) + fill(box(1.5, 1.5, 45, 11, 5.5), "#4a3b82")
-          + fill(box(3, 3, 42, 8, 4), "#140d2c"))
     panel("divider", (240, 4), (0, 0, 0, 0), ramp("fade", ("#f0b53c00", "#f0b53c", "#f0b53c00"), upright=False)
           + fill("M0 1.2H240V2.8H0Z", "url(#fade)"))
     panel("divider_star", (60, 20), (0, 0, 0, 0),

@@ -19,7 +19,7 @@ WANTED = {  # events of a clip, by its name; models with other duties come first
     "OutOfCage": {"End": 1}, "Rebirth": {"End": 1},
 }
 ENEMIES = ("skeleton best_man bridesmaid bone_archer ghoul cultist bat slime spider crypt_king "
-           "wolf goblin treant wisp briar_queen wraith mimic").split()
+           "wolf goblin treant wisp briar_queen").split()
 NEEDED = {
     "hero": "Sprint AttackSword AttackBow AttackBowThree AttackStaff Cast Escape Bash Teleport Fish Gather Hit Death",
     "tiger": "Attack Leap Return OutOfCage CombatIdle Death",
