@@ -22,11 +22,8 @@ public sealed class LayerTests
     /// <summary>The only types that a folder may use against the order. Take one off when you can; think twice before you add one.</summary>
     static readonly (string Folder, string Types)[] Exceptions =
     [
-        // The generator's tuning is made of its specs, and a quest's pictures come from its location.
-        ("GameData", "LevelSpec LocationSpec"),
-
         // The hero owns the sender of gameplay events, which reads him and names how a fight has ended.
-        ("Hero", "AnalyticsSender EventProperties"),
+        ("Hero", "AnalyticsSender"),
         ("Tessary", "EnemyEncounter"),
 
         // The one way to the platform and the server.
@@ -40,9 +37,8 @@ public sealed class LayerTests
         ("Interface", "EncounterContainer IEncounter EnemyEncounter QuestEncounter StoryEncounter PassageCheck"),
         ("Interface", "VisibilityController WorldMap MapView MapLayer MapIcon IMapSketch"),
 
-        // A quest's popup starts its level; a fight reports its difficulty; the map shows a level's inner walls.
-        ("Interface", "GeneratedLevelScene LocationSpec"),
-        ("Gameplay", "EnemyResolver LevelGrid"),
+        // A quest's popup starts its level and shows its location.
+        ("Interface", "GeneratedLevelScene LevelGeneratorTweakable LocationSpec"),
     ];
 
     static readonly Dictionary<short, OpCode> Codes =

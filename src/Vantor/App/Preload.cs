@@ -2,6 +2,7 @@ using System.Reflection;
 using Vantor.GameData;
 using Vantor.Gameplay;
 using Vantor.Hero.Saving;
+using Vantor.LevelGenerator;
 
 namespace Vantor.App;
 
@@ -10,7 +11,9 @@ public static class Preload
 {
     public static IReadOnlyList<LoadStep> Tuning { get; } =
     [
-        .. RuleContent.Tuning.Append(new(nameof(Prefabs), () => Prefabs.Instance, nameof(Prefabs.Instance)))
+        .. RuleContent.Tuning
+            .Append(new(nameof(LevelGeneratorTweakable), () => LevelGeneratorTweakable.Instance, nameof(LevelGeneratorTweakable.Instance)))
+            .Append(new(nameof(Prefabs), () => Prefabs.Instance, nameof(Prefabs.Instance)))
             .OrderBy(step => step.Name, StringComparer.Ordinal),
     ];
 

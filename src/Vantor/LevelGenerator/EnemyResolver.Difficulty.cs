@@ -11,20 +11,9 @@ partial class EnemyResolver
 {
     public static int CalculateDifficulty(EnemyGroup group) => CalculateDifficulty(group.Enemies);
 
-    /// <summary>The mean difficulty of the enemies, times a factor for their number.</summary>
-    public static int CalculateDifficulty(IEnumerable<KeyValuePair<string, int>> countsById)
-    {
-        (float sum, int number) = (0, 0);
-        foreach ((string id, int count) in countsById)
-        {
-            sum += count * EnemyRecord.GetDefinitionForId(id).DifficultyValue;
-            number += count;
-        }
-        return CalculateCorrectedDifficulty(number > 0 ? sum / number : 0, number);
-    }
+    public static int CalculateDifficulty(IEnumerable<KeyValuePair<string, int>> countsById) => EnemyDifficultyRecord.OfGroup(countsById);
 
-    public static int CalculateCorrectedDifficulty(float difficulty, int count) =>
-        count == 0 ? 0 : (int)(EnemyDifficultyRecord.FromCSV().First(row => row.EnemyCount == count).DifficultyMultiplier * difficulty);
+    public static int CalculateCorrectedDifficulty(float difficulty, int count) => EnemyDifficultyRecord.OfGroup(difficulty, count);
 
     public static int CalculateDifficultyTotal(IEnumerable<EnemyGroup> groups) => groups.Sum(CalculateDifficulty);
 

@@ -1,7 +1,6 @@
 using CorvaneCore.Logging;
 using CorvaneCore.SystemExtensions;
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.LevelGenerator.Contents;
 using static Vantor.LevelGenerator.LevelGraphNode;
 using static Vantor.LevelGenerator.LevelGraphSubNode;

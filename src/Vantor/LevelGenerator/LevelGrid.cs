@@ -1,9 +1,10 @@
+using Vantor.Gameplay.Sight;
 using Vantor.LevelGenerator.Layout;
 
 namespace Vantor.LevelGenerator;
 
 /// <summary>On the root of a level: its rooms, and where the cells of its grid lie in the world, however it was moved and turned.</summary>
-public sealed class LevelGrid : Component
+public sealed class LevelGrid : Component, IInnerWalls
 {
     readonly HashSet<GridPoint> _floor = [];
 
@@ -15,7 +16,6 @@ public sealed class LevelGrid : Component
     /// <summary>The rectangles of all rooms and corridors, in the world.</summary>
     public IReadOnlyCollection<Area> Floors => [.. Rooms.Select(room => ToWorld(room.RoomDimensions))];
 
-    /// <summary>Both ends, in the world, of each piece of wall that has floor on either side.</summary>
     public IEnumerable<Vector2[]> InnerWalls =>
         from room in Rooms
         from edge in room.RoomDimensions.Outline()

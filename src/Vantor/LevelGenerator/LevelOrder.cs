@@ -1,6 +1,5 @@
 using CorvaneCore.Logging;
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.LevelGenerator.Contents;
 using Vantor.LevelGenerator.Geometry;

@@ -7,7 +7,8 @@ namespace Vantor.Tessary;
 // Pets, and the fishing that feeds them.
 partial class AnalyticsSender
 {
-    public void TrackPetInteraction(CharacterData character, string deed, string pet, int level, EventProperties? additionalProperties = null)
+    public void TrackPetInteraction(
+        CharacterData character, string deed, string pet, int level, IEnumerable<KeyValuePair<string, string?>>? additionalProperties = null)
     {
         EventProperties data = new()
         {
@@ -21,11 +22,11 @@ partial class AnalyticsSender
     }
 
     public void TrackPetLevelUp(CharacterData character, string pet, int initialLevel, int level) =>
-        TrackPetInteraction(character, "LevelUp", pet, level, new() { { petInitialLevel, initialLevel } });
+        TrackPetInteraction(character, "LevelUp", pet, level, new EventProperties { { petInitialLevel, initialLevel } });
 
     /// <param name="level">The pet's level before the meal.</param>
     public void TrackPetFed(CharacterData character, string pet, int level, int slotId, string fish, int amount) =>
-        TrackPetInteraction(character, "Fed", pet, level, new() { { slot, slotId }, { fishName, fish }, { fishAmount, amount } });
+        TrackPetInteraction(character, "Fed", pet, level, new EventProperties { { slot, slotId }, { fishName, fish }, { fishAmount, amount } });
 
     public void TrackFishingAttempt(
         Rarity usedRarity, string fish, Rarity rarity, bool isCaught, IReadOnlyDictionary<BaitRecord, int> baitInventory,

@@ -10,6 +10,7 @@ using Vantor.Gameplay.Fights;
 using Vantor.Hero;
 using Vantor.Hero.Loot;
 using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Kit;
 using Vantor.Prototypes;
 
 namespace Vantor.Tests.Combat;

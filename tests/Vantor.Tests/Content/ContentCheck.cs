@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Vantor.App;
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.LevelGenerator;
 
 namespace Vantor.Tests.Content;

@@ -4,6 +4,7 @@ using Vantor.GameData.Tuning;
 using Vantor.Hero.Items;
 using Vantor.Hero.Pets;
 using Vantor.Hero.Quests;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Tests.Content;
 

@@ -1,6 +1,7 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Hero.Pets;
+using Vantor.Interface.Kit;
 using Vantor.LevelGenerator;
 
 namespace Vantor.Tests.Content;

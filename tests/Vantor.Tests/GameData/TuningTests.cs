@@ -1,5 +1,7 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Interface.Kit;
+using Vantor.LevelGenerator;
 
 namespace Vantor.Tests.GameData;
 

@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero;
 using Vantor.LevelGenerator;

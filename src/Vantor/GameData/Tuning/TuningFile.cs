@@ -1,11 +1,10 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
-using Vantor.LevelGenerator;
 
 namespace Vantor.GameData.Tuning;
 
-/// <summary>Reads the files in "Tuning/". Colours are written "#rrggbb", vectors as lists, locations by their id.</summary>
+/// <summary>Reads the files in "Tuning/". Colours are written "#rrggbb", vectors as lists.</summary>
 static class TuningFile
 {
     static readonly JsonSerializerOptions Values = new()
@@ -25,17 +24,7 @@ static class TuningFile
         },
     };
 
-    static readonly JsonSerializerOptions ValuesAndLocations = new(Values) { Converters = { new WrittenAs<string, LocationSpec>(FindLocation) } };
-
-    static readonly Cached<LocationSpec[]> Locations = new(() => Read<LocationSpec[]>("LocationSpecs", Values));
-
-    public static T Read<T>(string name) => Read<T>(name, ValuesAndLocations);
-
-    static T Read<T>(string name, JsonSerializerOptions options) =>
-        Game.Current.Assets.Json<T>($"Tuning/{name}.json", options);
-
-    static LocationSpec FindLocation(string id) =>
-        Array.Find(Locations.Value, location => location.LocationId == id) ?? throw new JsonException($"There is no location '{id}'.");
+    public static T Read<T>(string name) => Game.Current.Assets.Json<T>($"Tuning/{name}.json", Values);
 
     static void LeaveOutComputedProperties(JsonTypeInfo type)
     {

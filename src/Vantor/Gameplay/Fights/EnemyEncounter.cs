@@ -1,4 +1,5 @@
 using CorvaneCore.Logging;
+using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
@@ -6,7 +7,6 @@ using Vantor.Gameplay.Enemies;
 using Vantor.Hero;
 using Vantor.Hero.Loot;
 using Vantor.Interface.Dungeon.Hud;
-using Vantor.LevelGenerator;
 
 namespace Vantor.Gameplay.Fights;
 
@@ -111,6 +111,6 @@ public sealed partial class EnemyEncounter : Component, IEncounter
         hero.Analytics.TrackEnemyEncounterResolved(
             hero, _enemyEncounterIndex, group, result, stats.InitialHealth, hero.Health, stats.InitialMana, hero.Mana,
             stats.FireballUsed, stats.LightningUsed, stats.HealUsed, stats.DamageTaken, stats.ActualDamageDealt, stats.RawDamageDealt,
-            EnemyResolver.CalculateDifficulty(group), petInitialHealth, party.PetHealth, petUsed);
+            EnemyDifficultyRecord.OfGroup(group), petInitialHealth, party.PetHealth, petUsed);
     }
 }

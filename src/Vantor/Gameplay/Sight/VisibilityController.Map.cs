@@ -1,7 +1,6 @@
 using CorvaneCore.Logging;
 using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
-using Vantor.LevelGenerator;
 
 namespace Vantor.Gameplay.Sight;
 
@@ -49,7 +48,7 @@ partial class VisibilityController
 
     /// <summary>Closed lines around all floor, and the walls between rooms that touch.</summary>
     public IReadOnlyList<Vector2[]> Outlines =>
-        field ??= [.. FloorOutline.Trace(_ground!.Floors), .. Game.World.Find<LevelGrid>()?.InnerWalls ?? []];
+        field ??= [.. FloorOutline.Trace(_ground!.Floors), .. Game.World.Find<IInnerWalls>()?.InnerWalls ?? []];
 
     IEnumerable<Component> ActiveWaypoints => _waypoints.Where(waypoint => waypoint != null && IsWaypointActive(waypoint as IEncounter));
 

@@ -12,7 +12,6 @@ public static class RuleContent
     [
         Values<EnemyTweakable>(),
         Values<FishingTweakable>(),
-        Values<LevelGeneratorTweakable>(),
         Values<MapTweakable>(),
         Values<MasteryTweakable>(),
         Values<PetsTweakable>(),

@@ -6,6 +6,7 @@ using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Quests;
 using Vantor.Interface.Widgets;
+using Vantor.LevelGenerator;
 
 namespace Vantor.Interface.Popups;
 

@@ -1,8 +1,7 @@
 using CorvaneCore.SystemExtensions;
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters.Specs;
-using static Vantor.GameData.Tuning.LevelGeneratorTweakable;
+using static Vantor.LevelGenerator.LevelGeneratorTweakable;
 using static Vantor.LevelGenerator.LevelGraphNode;
 using static Vantor.LevelGenerator.LevelGraphSubNode;
 

@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Encounters.Specs;
 using Vantor.Gameplay.Triggers;

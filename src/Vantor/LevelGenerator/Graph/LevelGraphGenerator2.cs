@@ -1,5 +1,4 @@
 using CorvaneCore.SystemExtensions;
-using Vantor.GameData.Tuning;
 using static Vantor.LevelGenerator.LevelGraphNode;
 using static Vantor.LevelGenerator.LevelGraphSubNode;
 

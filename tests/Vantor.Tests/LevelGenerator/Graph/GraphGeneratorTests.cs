@@ -1,4 +1,3 @@
-using Vantor.GameData.Tuning;
 using Vantor.LevelGenerator;
 using Vantor.LevelGenerator.Graph;
 using Vantor.Prototypes;

@@ -1,8 +1,8 @@
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.Gameplay;
 using Vantor.Gameplay.Avatars;
 using Vantor.Interface.Kit;
+using Vantor.LevelGenerator;
 
 namespace Vantor.Interface.Dungeon.Dialogs;
 

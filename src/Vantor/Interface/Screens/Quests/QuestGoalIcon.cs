@@ -1,5 +1,6 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Screens.Quests;
 

@@ -1,23 +1,11 @@
-using Vantor.GameData.Tuning;
+using Vantor.GameData;
 using Vantor.LevelGenerator;
 
-namespace Vantor.GameData;
+namespace Vantor.Interface.Kit;
 
-/// <summary>What follows from the rows of the tables, and the pictures and templates that belong to them. What is missing gives null.</summary>
+/// <summary>The pictures and templates that belong to rows of the tables. What is missing gives null.</summary>
 public static class RecordsExtensions
 {
-    extension(QuestRecord quest)
-    {
-        /// <summary>It ends in the hall of a boss. Only its name says so.</summary>
-        public bool IsBossArena => quest.Name.Contains("BossArena", StringComparison.Ordinal);
-    }
-
-    extension(EnemyRecord enemy)
-    {
-        /// <summary>On average.</summary>
-        public float DamagePerSecond => (enemy.DamageMin + enemy.DamageMax) * 0.5f / enemy.AttackCooldown;
-    }
-
     /// <summary>The background picture of the place where a quest is played.</summary>
     public static string? GetIllustration(this QuestRecord? quest) => quest.GetLocation()?.DefaultBackground;
 

@@ -1,6 +1,6 @@
-using Vantor.LevelGenerator;
+using Vantor.GameData.Tuning;
 
-namespace Vantor.GameData.Tuning;
+namespace Vantor.LevelGenerator;
 
 /// <summary>The kinds of level that quests can name, and what all generated levels have in common.</summary>
 public sealed record LevelGeneratorTweakable : ScriptableSingleton<LevelGeneratorTweakable>
