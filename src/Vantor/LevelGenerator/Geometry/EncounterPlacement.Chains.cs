@@ -1,4 +1,6 @@
 using CorvaneCore.SystemExtensions;
+using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Enemies;
 using Vantor.LevelGenerator.Layout;
 using Vantor.LevelGenerator.Rooms;
 using static Vantor.LevelGenerator.LevelGraphNode;
@@ -17,6 +19,9 @@ partial class EncounterPlacement
 
     /// <summary>In cells.</summary>
     const float ChestFromWall = 0.4f, AltarFromWall = 0.55f;
+
+    /// <summary>The middles of the fountains so far.</summary>
+    readonly List<Vector3> _basins = [];
 
     List<(Area Area, float Height)> PlacementAreas =>
         field ??= [.. objects.FindAll<EncounterPlacementArea>().Select(marker => (OnGrid(marker), marker.Position.Y))];
@@ -58,9 +63,24 @@ partial class EncounterPlacement
             Spot place = spot with { Position = spot.Position + (spot.Facing * step * stepsAhead) };
             if (stepsAhead < 0 && member.Type != SubNodeType.Pet && IsTaken(place))
                 place = FindFreePlaceAt(spot, step);
-            MakeWayFor(builder.CreateContent(member, $"EncounterContainer({chain.Head}).{i}", place, i == 0 ? range : 0.9f * step));
+            EncounterContainer encounter = builder.CreateContent(member, $"EncounterContainer({chain.Head}).{i}", place, i == 0 ? range : 0.9f * step);
+            if (member.Type == SubNodeType.Fountain)
+                _basins.Add(place.Position);
+            KeepOutOfBasins(encounter.Object.FindAll<EnemyNode>());
+            MakeWayFor(encounter);
         }
         Reserve(spot.Position, clearance, range);
+    }
+
+    /// <summary>In a full room a fight may surround the fountain: then nobody waits in the water.</summary>
+    void KeepOutOfBasins(IEnumerable<EnemyNode> enemies)
+    {
+        foreach ((EnemyNode enemy, Vector3 basin) in enemies.SelectMany(_ => _basins, (enemy, basin) => (enemy, basin)))
+        {
+            Vector2 way = (enemy.Position - basin).Flat();
+            if (way.Length() < BasinRadius + EnemyRoom)
+                enemy.Position = basin + ((way == Vector2.Zero ? Vector2.UnitY : way.Unit()) * (BasinRadius + EnemyRoom)).Raised();
+        }
     }
 
     bool IsTaken(Spot spot) => _placed.Exists(other => Vector2.Distance(other.Position.Flat(), spot.Position.Flat()) < BasinRadius);

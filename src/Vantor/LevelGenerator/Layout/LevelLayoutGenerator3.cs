@@ -82,9 +82,15 @@ public sealed partial class LevelLayoutGenerator3(LevelGraph graph, LevelLayoutS
 
     public static bool RectOverlapsWithAny(GridRect rect, IEnumerable<GridRect> others) => others.Any(rect.OverlapsWith);
 
-    /// <summary>Up, down, left and right, as far as they aren't blocked.</summary>
+    public static bool AnyRectOverlapsWithOverlappingRect(GridPoint tile, IEnumerable<GridRect> blockedAreas) =>
+        blockedAreas.Any(area => area.Contains(tile));
+
+    /// <summary>Up, down, left and right.</summary>
+    public static GridPoint[] GetAdjacentTiles(GridPoint tile) => [.. GridPoint.Directions.Select(way => tile + way)];
+
+    /// <summary>Those that aren't blocked.</summary>
     public static List<CorridorTile> GetFreeTilesSurrounding(GridPoint tile, IReadOnlyList<GridRect> blockedAreas) =>
-        [.. GridPoint.Directions.Select(way => new CorridorTile(tile + way, Weight: 1)).Where(next => !RectOverlapsWithAny(next.Rect, blockedAreas))];
+        [.. GetAdjacentTiles(tile).Where(next => !AnyRectOverlapsWithOverlappingRect(next, blockedAreas)).Select(next => new CorridorTile(next, Weight: 1))];
 
     List<DungeonRoom>? TryLayOut(string failure, SceneObject? debugRoot)
     {

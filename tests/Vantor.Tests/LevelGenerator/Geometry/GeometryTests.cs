@@ -142,7 +142,7 @@ public sealed class GeometryTests : IDisposable
     }
 
     [Fact]
-    public void What_is_guarded_never_lies_in_a_basin()
+    public void Neither_guards_nor_their_prize_are_put_into_a_basin()
     {
         Room.Put(SubNodeType.Fountain);
         foreach (int _ in Enumerable.Range(0, 3))
@@ -156,7 +156,9 @@ public sealed class GeometryTests : IDisposable
 
             Vector3[] finds = [.. level.Object.FindAll<ResourceEncounter>().Select(find => find.Position)];
             Assert.All(finds[1..], prize => Assert.InRange(Vector3.Distance(prize, finds[0]), 1.2f, 20));
-            Assert.All(finds, find => Assert.True(level.IsFloor(GridPoint.Containing(level.ToGrid(find)))));
+            Vector3[] guards = [.. level.Object.FindAll<EnemyNode>().Select(enemy => enemy.Position)];
+            Assert.All(guards, guard => Assert.InRange(Vector3.Distance(guard, finds[0]), 1.5f, 20));
+            Assert.All(finds.Concat(guards), place => Assert.True(level.IsFloor(GridPoint.Containing(level.ToGrid(place)))));
         }
     }
 
