@@ -97,6 +97,23 @@ public sealed class EndingTests : IDisposable
     }
 
     [Fact]
+    public void Space_that_is_hammered_into_the_portal_hurries_its_words_and_does_not_leave()
+    {
+        using var run = new Playthrough(level => level.PlaceExit(Portal));
+        run.WalkInto<DungeonExitPortalPopup>(Portal);
+
+        for (int i = 0; i < 10; i++)
+        {
+            run.Game.Run(seconds: 0.2f);
+            run.Game.Strike(Key.Space);
+        }
+        Assert.True(run.Shows<DungeonExitPortalPopup>());
+
+        run.Answer<DungeonExitPortalPopup>(Key.Space);
+        run.Game.RunUntil(run.Shows<DungeonSummaryPopup>);
+    }
+
+    [Fact]
     public void An_open_portal_that_the_hero_has_teleported_to_waits_for_the_button()
     {
         Vector3 beside = Portal - new Vector3(2.2f, 0, 0);
