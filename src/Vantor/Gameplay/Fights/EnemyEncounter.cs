@@ -41,6 +41,9 @@ public sealed partial class EnemyEncounter : Component, IEncounter
 
     internal OpenHits OpenHits { get; }
 
+    /// <summary>0 without a pet.</summary>
+    public static int GetCurrentPetHealth(PetController? pet) => pet?.Health ?? 0;
+
     public void SetMandatory(bool isMandatory) => Mandatory = isMandatory;
 
     /// <summary>Which fight of the run this is, counted from 1.</summary>

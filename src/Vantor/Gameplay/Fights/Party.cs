@@ -9,7 +9,7 @@ namespace Vantor.Gameplay.Fights;
 /// <param name="Pet">A phoenix's last dive destroys it, but its health and uses can still be read.</param>
 sealed record Party(CharacterData Hero, PlayerController Avatar, PetController? Pet, DungeonUI UI, LootGenerator Loot)
 {
-    public int PetHealth => Pet?.Health ?? 0;
+    public int PetHealth => EnemyEncounter.GetCurrentPetHealth(Pet);
 
     /// <summary>A tiger has health and no limit; a dragon and a phoenix have uses and no health.</summary>
     public bool CanPetAct => Pet is { Health: > 0 } or { ActionUsagesLeft: > 0 };
