@@ -23,15 +23,6 @@ partial class HeadlessGame
         ClickAt(middle);
     }
 
-    public void Click(Body body)
-    {
-        Vector2? middle = Camera?.ToWindow(body.Middle);
-        if (middle is null || Pointer.BodyAt(middle.Value) != body)
-            throw new InvalidOperationException($"'{body}' can't be clicked: it is out of sight, covered, or doesn't listen.");
-        Pointer.EndRun();
-        ClickAt(middle.Value);
-    }
-
     /// <summary>Clicks whatever is at a pixel. It takes two frames, so two in a row are a double click.</summary>
     public void ClickAt(Vector2 pixel)
     {

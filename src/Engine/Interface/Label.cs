@@ -50,14 +50,6 @@ public class Label : Element
     /// <summary>The words as they stand inside the padding.</summary>
     public TextLayout Layout => LayOut(Size - Padding.Sum);
 
-    /// <summary>Reveals the text letter by letter, in real time.</summary>
-    public Task Type(float lettersPerSecond, CancellationToken token = default)
-    {
-        int all = RichText.CountLetters(Text);
-        var pace = new Motion(all / lettersPerSecond, Ease.Linear, Unscaled: true);
-        return Animate(pace, share => ShownLetters = share >= 1 ? null : (int)(share * all), token);
-    }
-
     private protected override Vector2 MeasureContent(Vector2 room) => LayOut(room).Size;
 
     TextLayout LayOut(Vector2 room)
