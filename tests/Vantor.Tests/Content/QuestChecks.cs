@@ -79,6 +79,7 @@ public sealed class QuestChecks : ContentCheck
         Every(Quests, quest => quest.Info is { QuestTitle: not "", QuestPopupText: not "", MissionText: not "" });
         Every(Quests.OfType<SpecialQuestRecord>(), quest => quest.Info.MissionText2 != "");
         Every(Quests, quest => IsIllustrationOrEmpty(quest.Info.IllustrationSpriteName) && IsIllustrationOrEmpty(quest.Info.ForegroundPrefabName));
+        Every(Quests, quest => !quest.Info.IllustrationSpriteName.StartsWith("scene_"));   // it lies on another picture, so it must be cut out
         Every(Quests, quest => quest.GetIllustration() != null && QuestTweakable.Instance.GetTaskIconForQuest(quest, true) != null);
     }
 

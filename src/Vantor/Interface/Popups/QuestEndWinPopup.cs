@@ -4,7 +4,6 @@ using Vantor.GameData.Tuning;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Kit;
-using Vantor.Interface.Screens.Quests;
 using Vantor.Interface.Widgets;
 using Vantor.LevelGenerator;
 
@@ -45,7 +44,7 @@ public sealed partial class QuestEndWinPopup : Popup
     {
         string figure = quest.Info.ForegroundPrefabName;
         (_window.Illustration.Scene, _window.Illustration.Person) = (PlaceOf(quest) ?? DefaultPlace, Sprites.Figure(figure));
-        _item.Show(quest is DynamicQuestRecord ? quest.GetGoalIcon() : null);
+        _item.Show(quest is DynamicQuestRecord ? Sprites.Illustration(quest.Info.IllustrationSpriteName) : null);
         if (figure != "" && _window.Illustration.Person is null)
             LogManager.GetLogger<QuestEndWinPopup>().LogError($"Quest {quest.Name} has no foreground ({figure}_Template)");
     }

@@ -44,7 +44,7 @@ public sealed class QuestMap : Element
         (path.IsActive, _marker.IsActive) = (true, true);
         (_place.Image, _name.Text) = (location.DefaultBackground, location.LocationName);
         _marker.Shift = path.TargetLocation - new Vector2(MarkerWidth / 2, MarkerHeight);
-        _goal.Show(quest.GetGoalIcon());
+        _goal.Show(quest.GetCustomOrRequiredItemSprite());
         Create(MapWanderer.Template).SetOut(path, Prefabs.Instance.PlayerControllers[avatar]);
     }
 

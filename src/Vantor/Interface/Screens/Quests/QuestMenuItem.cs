@@ -63,7 +63,7 @@ public sealed partial class QuestMenuItem : Card
         _place.Image = quest.GetIllustration();
         _place.IsActive = showsPlace && _place.Image is not null;
         _giver.Show(quest is SpecialQuestRecord ? Sprites.Illustration(quest.Info.ForegroundPrefabName) : null);
-        _goal.Show(quest.GetGoalIcon());
+        _goal.Show(quest.GetCustomOrRequiredItemSprite());
         _goal.Width = _goal.Height = _giver.IsActive ? 76 : 108;
         _goal.Anchor = _giver.IsActive ? Anchor.BottomRight : Anchor.Centre;
     }

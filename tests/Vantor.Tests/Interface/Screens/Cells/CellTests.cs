@@ -129,6 +129,17 @@ public sealed class CellTests : WidgetTest
         Assert.True(cell.Mark.IsActive);
     }
 
+    [Fact]
+    public void A_book_beyond_the_sixth_level_has_no_cover()
+    {
+        var cell = Place(new BookShopItemImage());
+        BookRecord book = BookRecord.FromCSV()[0];
+        cell.Configure(book with { Level = 6 });
+        Assert.Equal(
+            "Mastery level not supported by BookVisual! 7",
+            Assert.Throws<NotImplementedException>(() => cell.Configure(book with { Level = 7 })).Message);
+    }
+
     static Sword SwordOf(int min, int max) =>
         new(ItemFactory.FromCSV().GetDefinition<SwordDefinition>(1) with { MinDamage = min, MaxDamage = max, AttackCooldown = 0.5f },
             AffixFlags.None);
