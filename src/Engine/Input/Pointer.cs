@@ -29,6 +29,9 @@ public sealed partial class Pointer(Game game)
         }
     }
 
+    /// <summary>Set while the player hasn't seen the present scene yet. What he presses then was meant for another picture, and does nothing.</summary>
+    public bool IsBlind { get; set; }
+
     public bool IsDown => _gesture is not null;
 
     /// <summary>Whether the button went down since the last frame, on whatever.</summary>
@@ -78,7 +81,7 @@ public sealed partial class Pointer(Game game)
 
     public void Press()
     {
-        if (IsDown)
+        if (IsDown || IsBlind)
             return;
         bool counts = _run.Add(Aim, Position);
         if (counts)

@@ -27,6 +27,9 @@ sealed class GameView : IDisposable
 
     public Window Window => _window;
 
+    /// <summary>Whether the player still looks at the loading picture, or at the scene before, while the present one is drawn for the first time.</summary>
+    public bool IsBehind { get; private set; }
+
     /// <summary>From now on other threads decode pictures, which may so come some frames late: good for play, and bad for a photograph.</summary>
     public void DecodeAside()
     {
@@ -38,6 +41,7 @@ sealed class GameView : IDisposable
     {
         bool wasLoading = _isLoading;
         _isLoading = _display.IsLoading;
+        IsBehind = _isLoading || _game.Scenes.Current != _drawn;
         if (_isLoading)
         {
             _interface.ForgetPictures();
@@ -50,7 +54,7 @@ sealed class GameView : IDisposable
         _window.BeginFlat();
 
         // The first picture of a scene is whole, and the player still looks at the one before while it is made.
-        _interface.Draw(_game, _mayLag && _game.Scenes.Current == _drawn);
+        _interface.Draw(_game, _mayLag && !IsBehind);
         _drawn = _game.Scenes.Current;
         if (wasLoading)
             Memory.GiveBack();

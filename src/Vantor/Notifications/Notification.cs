@@ -10,7 +10,7 @@ public sealed class Notification : INotification
     public Notification(string channelID, string title, string description, DateTime fireTime)
     {
         (ChannelId, Title, Description, FireTime) = (channelID, title, description, fireTime);
-        if (NotificationDebugOptions.Instance.DebugFastNotifications)
+        if (NotificationScheduler.DebugFastNotifications)
         {
             DateTime now = Game.Current.Clock.GetLocalNow().DateTime;
             FireTime = now.AddMinutes((fireTime - now).TotalHours * FastNotificationsMinutesPerHour);

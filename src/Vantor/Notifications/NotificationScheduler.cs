@@ -25,6 +25,20 @@ public static class NotificationScheduler
         set => Settings.SetSetting(Settings.Setting.LocalNotificationsEnabled, value);
     }
 
+    // For a developer who wants to watch reminders arrive. All are off in play.
+
+    /// <summary>Without it, the two switches that skip something do nothing.</summary>
+    public static ref bool DebugNotifications => ref Game.Current.State<Switches>().Notifications;
+
+    /// <summary>Reminders that were shown stay when the player returns.</summary>
+    public static ref bool DebugSkipClearNotifications => ref Game.Current.State<Switches>().SkipClear;
+
+    /// <summary>Each hour until a reminder takes only minutes.</summary>
+    public static ref bool DebugFastNotifications => ref Game.Current.State<Switches>().Fast;
+
+    /// <summary>A change of focus neither schedules nor cancels.</summary>
+    public static ref bool DebugSkipNormalNotificationsFlow => ref Game.Current.State<Switches>().SkipNormalFlow;
+
     static ITessaryPlatform? Platform
     {
         get => Game.Current.State<Binding>().Platform;
@@ -64,10 +78,9 @@ public static class NotificationScheduler
         if (Center is not { } center)
             return;
         Log.Info($"<color=white>OnApplicationFocus({hasFocus})</color>");
-        NotificationDebugOptions switches = NotificationDebugOptions.Instance;
-        if (switches is { DebugNotifications: true, DebugSkipNormalNotificationsFlow: true })
+        if (DebugNotifications && DebugSkipNormalNotificationsFlow)
             return;
-        if (hasFocus && switches is not { DebugNotifications: true, DebugSkipClearNotifications: true })
+        if (hasFocus && !(DebugNotifications && DebugSkipClearNotifications))
             center.ClearNotificationsFromStatusBar();
         center.CancelAllScheduledNotifications();
         if (!hasFocus && Enabled && PlayerState.IsInitialised)
@@ -141,5 +154,10 @@ public static class NotificationScheduler
     sealed class Binding
     {
         public ITessaryPlatform? Platform { get; set; }
+    }
+
+    sealed class Switches
+    {
+        public bool Notifications, SkipClear, Fast, SkipNormalFlow;
     }
 }

@@ -120,6 +120,19 @@ public sealed class ClickRunTests : IDisposable
     }
 
     [Fact]
+    public void What_the_player_has_not_seen_yet_takes_no_click()
+    {
+        Show("town");
+        _game.Pointer.IsBlind = true;
+        Click(Here);
+        _game.Pointer.IsBlind = false;
+        Assert.Empty(_clicked);
+
+        Click(There);
+        Assert.Single(_clicked);
+    }
+
+    [Fact]
     public void A_canvas_that_stands_for_a_control_passes_clicks_to_it_and_hinders_no_key()
     {
         Button control = Show("control");

@@ -126,12 +126,11 @@ public sealed class ReminderTests : IDisposable
     public void A_developer_can_hurry_reminders_and_keep_them_over_a_return()
     {
         PetsTweakable.Instance = PetsTweakable.Instance with { PetFeedingFrequencyMinutes = 120 };
-        NotificationDebugOptions switches = NotificationDebugOptions.Instance;
-        switches.DebugFastNotifications = true;
+        NotificationScheduler.DebugFastNotifications = true;
         BeginAFeedingPeriod();
         _game.HasFocus = false;
 
-        switches.DebugNotifications = switches.DebugSkipNormalNotificationsFlow = true;
+        NotificationScheduler.DebugNotifications = NotificationScheduler.DebugSkipNormalNotificationsFlow = true;
         _game.HasFocus = true;
 
         Assert.Equal(_game.Now.DateTime.AddMinutes(6), Assert.Single(_system.Scheduled).FireTime);
