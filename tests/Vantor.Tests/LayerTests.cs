@@ -15,7 +15,7 @@ public sealed class LayerTests
     [
         "GameData", "Combat", "Hero",
         "Backend", "Tessary", "Switches", "Notifications", "Audio",
-        "Interface", "Gameplay", "LevelGenerator",
+        "Gameplay.Models", "Interface", "Gameplay", "LevelGenerator",
         "App",
     ];
 
@@ -31,9 +31,8 @@ public sealed class LayerTests
         ("Interface", "Main"),
         ("Gameplay", "Main"),
 
-        // Screens show figures, are handed the hero and what he meets, and draw the map from his sight.
-        ("Interface", "Prefabs Model ModelInfo ModelExtensions Effect CharacterAnimationEventHandler CharacterAudioEvents"),
-        ("Interface", "DungeonMain AvatarController PlayerController PetController EnemyController"),
+        // Screens create each other and are handed the hero and what he meets, and the map is drawn from his sight.
+        ("Interface", "Prefabs DungeonMain AvatarController PlayerController PetController EnemyController"),
         ("Interface", "EncounterContainer IEncounter EnemyEncounter QuestEncounter StoryEncounter PassageCheck"),
         ("Interface", "VisibilityController WorldMap MapView MapLayer MapIcon IMapSketch"),
 
@@ -70,7 +69,12 @@ public sealed class LayerTests
 
     static bool IsOfTheGame(Type type) => type.Assembly == Code && type.Namespace?.StartsWith("Vantor.", StringComparison.Ordinal) == true;
 
-    static string FolderOf(Type type) => type.Namespace!.Split('.')[1];
+    static string FolderOf(Type type)
+    {
+        string[] folders = type.Namespace!.Split('.')[1..];
+        string inner = string.Join('.', folders.Take(2));
+        return Order.Contains(inner) ? inner : folders[0];
+    }
 
     static Type Outermost(Type type) => type.DeclaringType is { } outer ? Outermost(outer) : type;
 
