@@ -1,5 +1,6 @@
 namespace CorvaneCore.FixedPoint;
 
+/// <summary>What the runtime's own sums can't do: they know no fixed-point numbers.</summary>
 public static class CollectionsExtensions
 {
     /// <summary>Adds from first to last. The order matters once the total saturates.</summary>
