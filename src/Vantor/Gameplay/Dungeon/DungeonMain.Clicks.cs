@@ -29,11 +29,15 @@ partial class DungeonMain
         _ui.CoWaypoint(destination, Token).Drop(this);
     }
 
+    /// <summary>Whoever has nothing more to say is walked up to all the same, unless somebody who has stands in the same place.</summary>
     EncounterContainer? GetClickedEncounter(Vector2 pixel)
     {
         Ray sight = _cameraController.Camera.ToRay(pixel);
-        return _encounterContainers.Find(container => container.IsActive
-            && (HitsCharacterAt(container.Position, sight) || container.Object.Find<StoryBubble>()?.Raycast(pixel) == true));
+        return _encounterContainers.Find(IsClicked) ?? Game.World.FindAll<EncounterContainer>().Where(IsSpeaker).FirstOrDefault(IsClicked);
+
+        static bool IsSpeaker(EncounterContainer container) => container.Object.Find<StoryBubble>(hiddenToo: true) != null;
+        bool IsClicked(EncounterContainer container) => container.IsActive
+            && (HitsCharacterAt(container.Position, sight) || container.Object.Find<StoryBubble>()?.Raycast(pixel) == true);
     }
 
     /// <summary>A character counts as an upright card that faces the camera.</summary>

@@ -37,6 +37,21 @@ public sealed class TownTests
     }
 
     [Fact]
+    public void Who_has_given_his_quest_is_still_walked_up_to()
+    {
+        using Playthrough run = InTown(PlaceBram);
+        run.ClickOn(Chest);
+        run.Answer<StoryPopup>(Key.Enter);
+        run.WalkTo(Vector3.Zero);
+
+        run.ClickOn(Chest);
+        run.Game.Run(seconds: 3);
+
+        Assert.InRange(run.DistanceTo(Ahead), 1.2f, 1.4f);
+        run.AssertFree();
+    }
+
+    [Fact]
     public void A_click_on_his_bubble_does_the_same()
     {
         using Playthrough run = InTown(PlaceBram);
