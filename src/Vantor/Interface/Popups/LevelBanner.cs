@@ -27,8 +27,20 @@ public sealed partial class LevelBanner : Component
 
     void SetTitle(string text, Colour colour) => (_title.Text, _title.Tint, _title.Label.Style) = (text, colour, Style.Banner.At(42));
 
-    /// <summary>Only overhears: the key that dismisses a banner may be the spell that saves the hero.</summary>
-    Task NextInput(CancellationToken token) => Frame.Until(() => Game.Keyboard.WasAnyPressed || Game.Pointer.WasPressed, token);
+    /// <summary>
+    /// Keys and buttons that are held, as by who walks, must all come up first.
+    /// It only overhears: the key that dismisses a banner may be the spell that saves the hero.
+    /// </summary>
+    Task NextInput(CancellationToken token)
+    {
+        bool isHeld = Game.Keyboard.IsAnyHeld || Game.Pointer.IsDown;
+        return Frame.Until(() =>
+        {
+            bool isNew = !isHeld && (Game.Keyboard.WasAnyPressed || Game.Pointer.WasPressed);
+            isHeld &= Game.Keyboard.IsAnyHeld || Game.Pointer.IsDown;
+            return isNew;
+        }, token);
+    }
 
     async Task RunAsync(CancellationToken token)
     {

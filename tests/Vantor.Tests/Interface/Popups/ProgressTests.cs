@@ -58,6 +58,24 @@ public sealed class ProgressTests : QuestScreenTest
         Game.RunUntil(() => !banner.IsActive, atMost: 5);
     }
 
+    [Fact]
+    public void A_hero_who_keeps_walking_does_not_dismiss_the_banner_by_turning()
+    {
+        LevelBanner banner = Game.Scenes.Current.Put(new Panel().OnCanvas(CanvasOrder.Hud)).Create(Prefabs.Instance.LevelTaskCompleteBanner);
+        Game.Keyboard.Press(Key.W);
+        Game.Run(seconds: 0.7f);
+
+        Game.Strike(Key.D);
+        Game.Run(seconds: 1);
+        Assert.True(banner.IsActive);
+
+        Game.Keyboard.Release(Key.W);
+        Game.Run(seconds: 0.1f);
+        Game.Strike(Key.D);
+        Game.Run(seconds: 1);
+        Assert.False(banner.IsActive);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

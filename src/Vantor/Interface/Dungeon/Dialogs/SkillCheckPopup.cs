@@ -45,8 +45,6 @@ public sealed class SkillCheckPopup : StoryDialog
         bool isPositiveButtonInteractable, CharacterData characterData, Config[] skillChecks, bool enableTypewriter, CancellationToken ct)
     {
         Config[] checks = [.. skillChecks.Take(_entries.Length)];
-        if (_isOpen)
-            Positive.IgnoreStrayInput();   // the press that ends an analysis must not drink
         ShowStory();
         if (enableTypewriter && !await TypeAsync(ct))
             await Frame.Delay(PauseAfterTyping, ct);

@@ -14,7 +14,7 @@ partial class BottomBar
     public static readonly Template<BottomBar, Panel> Template = new("Town bar", (bar, root) =>
     {
         (root.Width, root.Height, root.Anchor, root.Margin) = (bar._buttons.Length * ButtonWidth, 112, Anchor.Bottom, 14);
-        bar.Lift = 40;
+        (bar.Lift, bar.SelectionDurationSeconds) = (40, 0.2f);
         root.Children.Add(new Board("hud") { Anchor = Anchor.Fill });
         for (int i = 1; i < bar._buttons.Length; i++)
             root.Children.Add(DividerAt(i * ButtonWidth));

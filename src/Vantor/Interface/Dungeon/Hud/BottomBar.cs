@@ -6,7 +6,7 @@ namespace Vantor.Interface.Dungeon.Hud;
 /// <summary>The four tabs of the town. A lit card slides under the chosen one, and the bar ducks out of sight while the hero is steered.</summary>
 public sealed partial class BottomBar : Component
 {
-    const float SelectionSeconds = 0.2f, SelectedScale = 1.2f;
+    const float SelectedScale = 1.2f;
     const float HideDelaySeconds = 1, HideSpeed = 10, SnapDistance = 0.1f;
 
     /// <summary>In buttons. Less than 1, so that a button is at rest a little before the highlight reaches its neighbour.</summary>
@@ -22,6 +22,9 @@ public sealed partial class BottomBar : Component
 
     /// <summary>How far the button under the highlight rises.</summary>
     public float Lift { get; set; } = 75;
+
+    /// <summary>How long the highlight slides to another button.</summary>
+    public float SelectionDurationSeconds { get; set; } = 0.4f;
 
     public Selection CurrentSelection { get; private set; }
 
@@ -49,7 +52,7 @@ public sealed partial class BottomBar : Component
     }
 
     public Task AnimateChangeHighlightedButtonAsync(Selection selection, CancellationToken token) =>
-        selection == CurrentSelection ? Task.CompletedTask : SelectAsync(selection, SelectionSeconds, token);
+        selection == CurrentSelection ? Task.CompletedTask : SelectAsync(selection, SelectionDurationSeconds, token);
 
     public void SetHighlightedButtonInstant(Selection selection) => SelectAsync(selection, seconds: 0, Token).Drop(this);
 
