@@ -33,7 +33,7 @@ public sealed class DungeonExitPortalPopup : StoryDialog
         _task.IsActive = quest is not null;
         if (quest is not null)
             ShowTask(quest);
-        return AskAsync(offersPositive: true, offersNegative: true, ct, isYesFinal: true);
+        return AskAsync(offersPositive: true, offersNegative: true, ct);
     }
 
     static void CountUp(Pill pill, int amount)

@@ -62,16 +62,13 @@ public abstract class StoryDialog : Popup
     }
 
     /// <summary>Opens, types the words, and returns whether the answer was yes. Where there is only one answer, Enter and Esc both give it.</summary>
-    /// <param name="isYesFinal">Whether a press that was meant to hurry the words would do harm.</param>
-    protected Task<bool> AskAsync(bool offersPositive, bool offersNegative, CancellationToken token, bool isYesFinal = false) => Show(async open =>
+    protected Task<bool> AskAsync(bool offersPositive, bool offersNegative, CancellationToken token) => Show(async open =>
     {
         (Positive.IsActive, Negative.IsActive) = (offersPositive, offersNegative);
         if (offersPositive != offersNegative)
             Positive.Keys = Negative.Keys = Shortcuts.GoOn;
         await TypeAsync(open);
         ShowAnswers();
-        if (isYesFinal)
-            Positive.IgnoreStrayInput();
         return await FirstOf(open, (Positive.NextClick, true), (Negative.NextClick, false));
     }, token);
 }

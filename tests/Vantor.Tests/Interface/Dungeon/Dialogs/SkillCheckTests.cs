@@ -161,6 +161,22 @@ public sealed class SkillCheckTests : DialogTest
         Assert.Equal(Result.Positive, Game.RunUntilDone(answer).Result);
     }
 
+    [Fact]
+    public void Space_that_hurries_the_words_does_not_drink_but_one_after_a_pause_does()
+    {
+        Task<(Result Result, Config?)> answer = Ask("Fountain 1", isTyped: true);
+        for (int i = 0; i < 20; i++)
+        {
+            Game.Run(seconds: 0.2f);
+            Game.Strike(Key.Space);
+        }
+        Assert.False(answer.IsCompleted);
+
+        Game.Run(seconds: 0.5f);
+        Game.Strike(Key.Space);
+        Assert.Equal(Result.Positive, Game.RunUntilDone(answer).Result);
+    }
+
     [Theory]
     [InlineData(0.1f)]
     [InlineData(1.5f)]
@@ -180,10 +196,12 @@ public sealed class SkillCheckTests : DialogTest
 
     SkillCheckRoll AddWheel() => Game.Scenes.Current.Put(new Backdrop()).Put(new SkillCheckRoll());
 
-    Task<(Result, Config?)> Ask(string story, params Config[] rows)
+    Task<(Result, Config?)> Ask(string story, params Config[] rows) => Ask(story, isTyped: false, rows);
+
+    Task<(Result, Config?)> Ask(string story, bool isTyped, params Config[] rows)
     {
         SkillCheckPopup dialog = Open(SkillCheckPopup.Template);
         dialog.Configure(StoryRecord.FromCSV(story));
-        return dialog.OnResultAsync(true, Hero, rows, enableTypewriter: false, Token);
+        return dialog.OnResultAsync(true, Hero, rows, isTyped, Token);
     }
 }

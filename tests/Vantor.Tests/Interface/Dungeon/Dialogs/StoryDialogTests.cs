@@ -109,22 +109,6 @@ public sealed class StoryDialogTests : DialogTest
         Game.RunUntil(() => CanClick("Negative"), atMost: 0.5f);
     }
 
-    [Fact]
-    public void Space_that_hurries_the_words_does_not_leave_the_dungeon_but_one_after_a_pause_does()
-    {
-        Task<bool> leaves = Open(DungeonExitPortalPopup.Template).OpenAsync(new(), SpecialQuest, Token);
-        for (int i = 0; i < 20; i++)
-        {
-            Game.Run(seconds: 0.2f);
-            Game.Strike(Key.Space);
-        }
-        Assert.False(leaves.IsCompleted);
-
-        Game.Run(seconds: 0.5f);
-        Game.Strike(Key.Space);
-        Assert.True(Game.RunUntilDone(leaves));
-    }
-
     [Theory]
     [InlineData("Left blessing", AltarPopup.Result.LeftBlessing)]
     [InlineData("Right blessing", AltarPopup.Result.RightBlessing)]
