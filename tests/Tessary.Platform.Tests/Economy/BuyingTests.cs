@@ -167,10 +167,7 @@ public sealed class BuyingTests : EconomyTest
     [InlineData("PURCHASE_PENDING;", "PurchaseFailed: PurchasePending: ")]
     public void One_payment_runs_at_a_time_and_its_failure_frees_the_way(string message, string expected)
     {
-        Open();
-        Billing.Pays = false;
-        Task<string> first = BeginBuying("pearl-bag");
-        Game.Await(() => Happened.Contains("IAPStarted"));
+        Task<string> first = OpenAndBeginToPay();
         List<bool> pending = [];
         ((Tessary.Platform.Store.Client.Internal.Store)Store).StoreProvider.PurchaseIapProvider.OnIapPendingInSessionChanged += pending.Add;
 
@@ -186,10 +183,7 @@ public sealed class BuyingTests : EconomyTest
     [Fact]
     public void A_paid_product_is_claimed_though_it_has_left_the_catalogue()
     {
-        Open();
-        Billing.Pays = false;
-        Task<string> purchase = BeginBuying("pearl-bag");
-        Game.Await(() => Happened.Contains("IAPStarted"));
+        Task<string> purchase = OpenAndBeginToPay();
         Shop.Break(CatalogueRoute, new(200, ShopServer.Catalogue.Replace("pearl-bag", "pearl-chest")));
         Game.Answer<IReadOnlyStoreContent>(answer => Store.RequestStoreContent(answer, Fail));
 
@@ -202,10 +196,7 @@ public sealed class BuyingTests : EconomyTest
     [Fact]
     public void A_payment_that_arrives_as_pending_is_claimed_for_its_product_and_once()
     {
-        Open();
-        Billing.Pays = false;
-        Task<string> purchase = BeginBuying("pearl-bag");
-        Game.Await(() => Happened.Contains("IAPStarted"));
+        Task<string> purchase = OpenAndBeginToPay();
         Platform.Purchases!.Buy(new("sku.quiet", "elsewhere"), () => { }, _ => { });   // now the plug-in's next word on pearls is a surprise
 
         Billing.Pay("sku.pearls");
@@ -302,5 +293,15 @@ public sealed class BuyingTests : EconomyTest
     {
         Catalog.Modules.Store.PurchaseInfo info = Events.Messages.OfType<Catalog.Modules.Store.PurchaseInfo>().Single();
         return (info.CurrencyCost.CurrencyType, info.CurrencyCost.Amount, info.SkuReferencePrice);
+    }
+
+    /// <summary>The plug-in is asked for the money of the pearls, and hasn't answered yet.</summary>
+    Task<string> OpenAndBeginToPay()
+    {
+        Open();
+        Billing.Pays = false;
+        Task<string> purchase = BeginBuying("pearl-bag");
+        Game.Await(() => Happened.Contains("IAPStarted"));
+        return purchase;
     }
 }
