@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Tessary.Platform.Logging;
 
 /// <summary>One line of the services' log, with where it came from.</summary>
@@ -15,5 +17,6 @@ public record LogMessage
     public int LineNumber { get; set; }
 
     /// <summary>The logger's own fields, not a copy: one that is added later shows in a line that still waits for its upload.</summary>
+    [JsonConverter(typeof(FieldsConverter))]
     public SortedList<string, object?>? Metadata { get; set; }
 }

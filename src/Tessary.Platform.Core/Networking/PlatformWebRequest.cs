@@ -25,6 +25,7 @@ public sealed class PlatformWebRequest : IPlatformWebRequest
             TimeoutInSeconds = Timeout,
             RedirectHeaders = RedirectHeaders,
         };
+        _headers.Clear();   // or a shared request would take the player's token along to the next host
         _transport.Send(call, answer =>
         {
             if (DownloadHandler is { CanWrite: true })

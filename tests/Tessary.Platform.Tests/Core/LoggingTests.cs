@@ -40,6 +40,15 @@ public sealed class LoggingTests : PlatformTest
     }
 
     [Fact]
+    public void A_field_that_has_no_form_in_json_is_written_as_its_text()
+    {
+        Platform.Logger.WithField("kind", typeof(int)).WithField("place", new { Depth = 3 }).LogInfo("Hark");
+
+        JsonNode record = JsonNode.Parse(Logged[^1].Text.Split('\n', 2)[1])!;
+        Assert.Equal("""{"kind":"System.Int32","place":{"Depth":3}}""", record["Metadata"]!.ToJsonString());
+    }
+
+    [Fact]
     public void The_last_words_of_a_crash_need_no_next_frame_and_reach_no_other_game()
     {
         Game.Tolerated = ["Unhandled exception logged"];

@@ -49,9 +49,13 @@ public sealed class NetworkingTests : PlatformTest
         Assert.True(HasLogged(LogLevel.Warning, $"Platform default header {Token} cannot be overwritten."));
     }
 
-    [Fact]
-    public void The_token_goes_to_the_services_only_wherever_a_redirect_leads()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_token_goes_to_the_services_only_wherever_a_redirect_leads(bool isRequestShared)
     {
+        if (isRequestShared)
+            ((PlatformNetworking)Client).UseSharedIWebRequest(new PlatformWebRequest());
         Server.Script(WebAnswer.Redirect("https://other.test/b"), WebAnswer.Redirect("https://store.test/c"), new(), new());
         Client.SetPlatformHeader(Token, "secret");
 
