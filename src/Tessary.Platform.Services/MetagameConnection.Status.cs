@@ -8,8 +8,11 @@ namespace Tessary.Platform;
 // Connecting and disconnecting, and the events that tell of both.
 partial class MetagameConnection : IMetagameClientStatusHandler
 {
-    /// <summary>What all calls of <see cref="Connect"/> wait for: no error, or the one that they end with.</summary>
+    /// <summary>What all calls of <see cref="Connect"/> wait for that have dialled: no error, or the one that they end with.</summary>
     TaskCompletionSource<MetagameConnectionError?>? _attempt;
+
+    /// <summary>Ends the calls that still wait for the login. An older connection that is won back meanwhile is none of theirs.</summary>
+    TaskCompletionSource<MetagameConnectionError>? _interruption;
 
     bool _isSilenced;
 
@@ -38,7 +41,7 @@ partial class MetagameConnection : IMetagameClientStatusHandler
             _metagameClient.ForceDisconnect();
         else
             _metagameClient.Disconnect();
-        EndAttempt(Interruption("client was disconnected"));
+        Interrupt("client was disconnected");
     }
 
     public void ClearAllSubscriptions()
@@ -46,7 +49,7 @@ partial class MetagameConnection : IMetagameClientStatusHandler
         // The game hears nothing more, but the queue and a later Connect still have to know when the connection stands.
         _metagameClient.ClearCallbacks();
         (_metagameClient.StatusHandler, _isSilenced) = (this, true);
-        EndAttempt(Interruption("its subscriptions were cleared"));
+        Interrupt("its subscriptions were cleared");
     }
 
     void IMetagameClientStatusHandler.OnConnected(IMetagameClient client) => Arrive(OnConnected);
@@ -60,11 +63,11 @@ partial class MetagameConnection : IMetagameClientStatusHandler
     }
 
     void IMetagameClientStatusHandler.OnDisconnected(IMetagameClient client, NetworkError? error) =>
-        EndAttempt(Interruption("client was disconnected"), () => OnDisconnected?.Invoke(error is null ? null : new(error.Error, error.Description)));
+        Interrupt("client was disconnected", () => OnDisconnected?.Invoke(error is null ? null : new(error.Error, error.Description)));
 
-    void IMetagameClientStatusHandler.OnKicked(IMetagameClient client) => EndAttempt(Interruption("client was kicked"), OnKicked);
+    void IMetagameClientStatusHandler.OnKicked(IMetagameClient client) => Interrupt("client was kicked", OnKicked);
 
-    static MetagameConnectionError Interruption(string reason) => new("TBD", $"Could not connect to Metagame server because {reason}.");
+    static MetagameConnectionError Refusal(string reason) => new("TBD", $"Could not connect to Metagame server because {reason}.");
 
     void SetupStatusHandler(IPlatformLogger logger, MetagameConnectionOptions options)
     {
@@ -79,16 +82,16 @@ partial class MetagameConnection : IMetagameClientStatusHandler
 
     MetagameConnectionError Refuse(string reason)
     {
-        MetagameConnectionError error = Interruption(reason);
+        MetagameConnectionError error = Refusal(reason);
         OnFailedToConnect?.Invoke(error);
         return error;
     }
 
     async Task<MetagameConnectionError?> ConnectAfterAuthentication()
     {
-        Task<MetagameConnectionError?> attempt = (_attempt ??= new()).Task;
-        IPlatformAccountError? failure = await WaitForAuthentication(unless: attempt);
-        return attempt.IsCompleted ? await attempt : failure is null ? await ConnectClient() : Refuse("authentication failed");
+        Task<MetagameConnectionError> interruption = (_interruption ??= new()).Task;
+        IPlatformAccountError? failure = await WaitForAuthentication(unless: interruption);
+        return interruption.IsCompleted ? await interruption : failure is null ? await ConnectClient() : Refuse("authentication failed");
     }
 
     async Task<IPlatformAccountError?> WaitForAuthentication(Task unless)
@@ -130,6 +133,22 @@ partial class MetagameConnection : IMetagameClientStatusHandler
         {
             if (IsConnected)
                 _requestHandler.SendWaitingRequests();
+        }
+    }
+
+    /// <summary>Ends all calls of <see cref="Connect"/>, also those that haven't dialled yet.</summary>
+    void Interrupt(string reason, Action? raiseEvent = null)
+    {
+        MetagameConnectionError error = Refusal(reason);
+        TaskCompletionSource<MetagameConnectionError>? interruption = _interruption;
+        _interruption = null;
+        try
+        {
+            EndAttempt(error, raiseEvent);
+        }
+        finally
+        {
+            interruption?.SetResult(error);
         }
     }
 

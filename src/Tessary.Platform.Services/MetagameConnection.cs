@@ -70,7 +70,7 @@ public sealed partial class MetagameConnection : IMetagameConnection
         _isDisposed = true;
         _metagameClient.Destroy();
         _requestHandler.ClearAllRequests();
-        EndAttempt(Interruption("the connection was disposed"));
+        Interrupt("the connection was disposed");
     }
 
     static async Task<Result<T>> GetResultFromRequestTaskResult<T>(ITaskRequest<T> request)

@@ -6,7 +6,7 @@ namespace Karrow;
 /// </summary>
 public interface IKarrowLibrary
 {
-    int InitLogFunction(Action<KarrowLogLevel, string> log);
+    int InitLogFunction(NativeLogFunction log);
 
     /// <summary>The three texts describe this program to the server.</summary>
     void Init(KarrowLogLevel logLevel, string? caFile, string platform, string buildNumber, string version);

@@ -115,10 +115,15 @@ sealed partial class StaticKarrowBinding
 
     void InitializeNativeLib()
     {
-        if (_library.InitLogFunction(LogFunction) != KcRcOk)
-            throw new InvalidOperationException("Cannot initialize log function");
+        SetLogFunction(LogFunction);
         _library.Init(_currentLogLevel, caFile: null, Platform, BuildNumber, DesktopLayer.Current.Application.Version);
         IsNativeLibInitialized = true;
+    }
+
+    void SetLogFunction(NativeLogFunction fn)
+    {
+        if (_library.InitLogFunction(fn) != KcRcOk)
+            throw new InvalidOperationException("Cannot initialize log function");
     }
 
     void CheckPinned(int code, string operation)

@@ -113,6 +113,26 @@ public sealed class ConnectingTests : MetagameTest
     }
 
     [Fact]
+    public void A_new_login_is_waited_for_even_if_the_old_connection_is_won_back_meanwhile()
+    {
+        Connect();
+        var accounts = (IPlatformAccountManagerInternal)Platform.Account;
+        var login = new TaskCompletionSource();
+        Server.On("POST accounts.test/accounts:authenticate", WebAnswer.Json(new { accountId = accounts.Account!.Id }) with { After = login.Task });
+        accounts.Authenticate();
+        Task<Result> connecting = Connection.Connect();
+
+        GameServer.Line.Cut();
+        Game.Await(() => !Connection.IsConnected);
+        Pass(0.1);
+        Game.Await(() => Connection.IsConnected);
+        Assert.False(connecting.IsCompleted);
+        login.SetResult();
+
+        Assert.True(Game.Await(connecting).IsSuccessful);
+    }
+
+    [Fact]
     public void Connecting_again_keeps_the_line_and_reports_everything_once()
     {
         Connect();

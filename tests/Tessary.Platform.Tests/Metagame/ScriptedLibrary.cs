@@ -13,13 +13,13 @@ sealed class ScriptedLibrary : IKarrowLibrary
     public long Handle { get; set; } = 7;
     public string? SerializerName { get; set; }
 
-    public Action<KarrowLogLevel, string> Log { get; private set; } = null!;
+    public NativeLogFunction Log { get; private set; } = null!;
     public NativeEventCallback Raise { get; private set; } = null!;
     public NativePushCallback Push { get; private set; } = null!;
     public Action<long, uint, byte[]> Answer { get; private set; } = null!;
     public Action<long, uint, KarrowBindingError> Fail { get; private set; } = null!;
 
-    public int InitLogFunction(Action<KarrowLogLevel, string> log)
+    public int InitLogFunction(NativeLogFunction log)
     {
         Log = log;
         return Code;

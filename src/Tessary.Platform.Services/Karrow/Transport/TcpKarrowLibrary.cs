@@ -23,7 +23,7 @@ public sealed class TcpKarrowLibrary(TimeProvider clock) : IKarrowLibrary
 
     readonly Dictionary<long, Session> _sessions = [];
     readonly long _start = clock.GetTimestamp();
-    Action<KarrowLogLevel, string>? _log;
+    NativeLogFunction? _log;
     KarrowLogLevel _logLevel = KarrowLogLevel.Disable;
     string _program = "";
     long _lastHandle;
@@ -32,7 +32,7 @@ public sealed class TcpKarrowLibrary(TimeProvider clock) : IKarrowLibrary
     internal CancellationToken GameOver { get; } = Game.Current.Scenes.Persistent.Token;
     internal double Now => clock.GetElapsedTime(_start).TotalSeconds;
 
-    public int InitLogFunction(Action<KarrowLogLevel, string> log)
+    public int InitLogFunction(NativeLogFunction log)
     {
         _log = log;
         return KcRcOk;
