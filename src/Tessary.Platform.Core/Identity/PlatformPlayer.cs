@@ -28,7 +28,8 @@ public sealed class PlatformPlayer : IPlatformPlayer, IPlatformPrivatePlayer
         idGenerator ??= new GuidGenerator();
         Name = new PlayerAndroidBinding().PlayerName;
         PrivatePlayerId = idGenerator.GenerateId();
-        AccountId = accountId ?? GeneratePublicPlayerId(idGenerator, playerPrefsProvider ?? new PlayerPrefsProvider());
+        AccountId = accountId
+            ?? (UUIDValidator.IsValidUUID(AccountId) ? AccountId : GeneratePublicPlayerId(idGenerator, playerPrefsProvider ?? new PlayerPrefsProvider()));
         Save();
     }
 
@@ -81,7 +82,7 @@ public sealed class PlatformPlayer : IPlatformPlayer, IPlatformPrivatePlayer
     /// <summary>Whether the file has settled who plays.</summary>
     bool TryRestore(IFilePersistency? accountPersistence)
     {
-        if (!TryLoad(out string? publicId))
+        if (!TryLoad(accountPersistence, out string? publicId))
         {
             Log.Info("[Player] No data found on storage. Generating new player data.");
             return false;
@@ -103,7 +104,8 @@ public sealed class PlatformPlayer : IPlatformPlayer, IPlatformPrivatePlayer
         return false;
     }
 
-    bool TryLoad(out string? publicId)
+    /// <summary>Of a torn file nothing is left, but the stored account still says who he is: with a new id he would lose it.</summary>
+    bool TryLoad(IFilePersistency? accountPersistence, out string? publicId)
     {
         publicId = null;
         try
@@ -122,6 +124,7 @@ public sealed class PlatformPlayer : IPlatformPlayer, IPlatformPrivatePlayer
         catch (Exception error)
         {
             _fileSaver.Discard(error);
+            AccountId = accountPersistence?.Read<PlayerAccount>()?.Id ?? "";
             return false;
         }
     }

@@ -113,6 +113,17 @@ public sealed class LoginTests : AccountTest
     }
 
     [Fact]
+    public void A_torn_player_file_costs_nobody_his_account()
+    {
+        string id = LogIn().Player!.AccountId;
+        Restart();
+        WriteFile(Path.Combine(StoragePath, "player_data.json"), "\0\0\0");
+
+        Assert.Equal(id, LogIn().Player!.AccountId);
+        Assert.Single(Tokens);
+    }
+
+    [Fact]
     public void Without_a_stored_account_there_is_nothing_to_authenticate()
     {
         IPlatformAccountError error = Game.Answer<IPlatformAccountAuthenticationError>(done => Manager.Authenticate(fail: done));
