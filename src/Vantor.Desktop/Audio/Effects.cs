@@ -3,36 +3,66 @@ using Voice = Raylib_cs.Sound;
 
 namespace Vantor.Desktop.Audio;
 
-/// <summary>Short sounds, kept in memory from their first use. Each has a few voices, so that it can overlap itself.</summary>
+/// <summary>
+/// Sounds that are heard once. Short ones are kept in memory from their first use, each with a few voices, so that it can overlap itself.
+/// Long ones would take megabytes and hold up a frame, and are read while they play.
+/// </summary>
 sealed class Effects : IDisposable
 {
     const int MostVoices = 4;
+
+    /// <summary>In bytes; this much plays for about a second and a half.</summary>
+    const int LongFile = 13_000;
 
     /// <summary>A slightly changing pitch keeps steps and blows from sounding like a machine. Jingles stay in tune.</summary>
     const float PitchSpread = 0.04f;
 
     readonly Dictionary<string, List<Voice>> _voices = [];
+    readonly List<FadingStream> _streams = [];
 
     public void Play(string file, float volume, bool keepsPitch)
     {
+        float pitch = keepsPitch ? 1 : 1 + (PitchSpread * ((2 * Random.Shared.NextSingle()) - 1));
         if (!_voices.TryGetValue(file, out List<Voice>? voices))
-            _voices[file] = voices = [Raylib.LoadSound(file)];
-        if (voices[0].FrameCount == 0)   // a broken file, of which Raylib has warned
-            return;
-        Voice voice = FreeVoice(voices);
-        Raylib.SetSoundVolume(voice, volume);
-        Raylib.SetSoundPitch(voice, keepsPitch ? 1 : 1 + (PitchSpread * ((2 * Random.Shared.NextSingle()) - 1)));
-        Raylib.PlaySound(voice);
+            _voices[file] = voices = new FileInfo(file).Length > LongFile ? [] : [Raylib.LoadSound(file)];
+        if (voices.Count > 0)
+            Play(voices, volume, pitch);
+        else if (FadingStream.Open(file, repeats: false) is { } stream)
+            _streams.Add(stream.Tune(volume, pitch));
+    }
+
+    /// <summary>Once after each frame: reads on in the long ones.</summary>
+    public void GoOn()
+    {
+        for (int i = _streams.Count - 1; i >= 0; i--)
+        {
+            _streams[i].Feed();
+            if (!_streams[i].IsOver)
+                continue;
+            _streams[i].Dispose();
+            _streams.RemoveAt(i);
+        }
     }
 
     public void Dispose()
     {
+        _streams.ForEach(stream => stream.Dispose());
         foreach (List<Voice> voices in _voices.Values)
         {
-            foreach (Voice alias in voices.Skip(1))
-                Raylib.UnloadSoundAlias(alias);
-            Raylib.UnloadSound(voices[0]);
+            for (int i = voices.Count - 1; i > 0; i--)
+                Raylib.UnloadSoundAlias(voices[i]);
+            voices.Take(1).ToList().ForEach(Raylib.UnloadSound);
         }
+    }
+
+    static void Play(List<Voice> voices, float volume, float pitch)
+    {
+        if (voices[0].FrameCount == 0)   // a broken file, of which Raylib has warned
+            return;
+        Voice voice = FreeVoice(voices);
+        Raylib.SetSoundVolume(voice, volume);
+        Raylib.SetSoundPitch(voice, pitch);
+        Raylib.PlaySound(voice);
     }
 
     static Voice FreeVoice(List<Voice> voices)

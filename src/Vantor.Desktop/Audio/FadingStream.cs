@@ -9,6 +9,9 @@ sealed class FadingStream(Music stream) : IDisposable
 
     public bool IsSilent => _share == 0;
 
+    /// <summary>Whether a single sound has been heard to its end.</summary>
+    public bool IsOver => !Raylib.IsMusicStreamPlaying(stream);
+
     /// <summary>Null without a file, or with a broken one. What repeats starts silent; a single sound would lose its attack by that.</summary>
     public static FadingStream? Open(string? file, bool repeats = true)
     {
@@ -20,13 +23,22 @@ sealed class FadingStream(Music stream) : IDisposable
         return new(stream) { _share = repeats ? 0 : 1 };
     }
 
-    /// <summary>Moves its share of a volume towards a goal, by one step at most, and keeps the sound card fed.</summary>
+    /// <summary>Moves its share of a volume towards a goal, by one step at most, and feeds the sound card.</summary>
     public void Play(float goal, float step, float volume)
     {
         _share = MathF.Abs(goal - _share) <= step ? goal : _share + MathF.CopySign(step, goal - _share);
         Raylib.SetMusicVolume(stream, _share * volume);
-        Raylib.UpdateMusicStream(stream);
+        Feed();
     }
+
+    public FadingStream Tune(float volume, float pitch)
+    {
+        Raylib.SetMusicVolume(stream, volume);
+        Raylib.SetMusicPitch(stream, pitch);
+        return this;
+    }
+
+    public void Feed() => Raylib.UpdateMusicStream(stream);
 
     public void Dispose() => Raylib.UnloadMusicStream(stream);
 }

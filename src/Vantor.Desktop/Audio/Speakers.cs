@@ -35,6 +35,7 @@ sealed class Speakers(Game game) : IDisposable
             if (game.Sounds.VolumeOf(started[i]) is > 0 and var volume && _files.Effect(started[i].Name) is { } file)
                 _effects.Play(file, volume, started[i].KeepsPitch);
         }
+        _effects.GoOn();
         PlayMusic();
         PlayLoops();
     }

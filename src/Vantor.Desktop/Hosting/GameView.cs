@@ -45,6 +45,8 @@ sealed class GameView : IDisposable
         if (_isLoading)
         {
             _interface.ForgetPictures();
+            if (!wasLoading)
+                Memory.GiveBackNative();   // or the next scene would come on top of it
             _window.DrawLoadingPicture();
             return;
         }

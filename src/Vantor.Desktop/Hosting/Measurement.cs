@@ -25,6 +25,7 @@ static class Measurement
 
         Array.Sort(logic);
         Array.Sort(whole);
+        Memory.GiveBack();   // or it would be chance how much garbage counts
         process.Refresh();
         return $"""
             {game.State<Display>().Quality} quality at {game.WindowSize.X}x{game.WindowSize.Y}, {frames} frames
@@ -34,7 +35,7 @@ static class Measurement
             slowest tenth             {whole[frames * 9 / 10]:0.0} ms
             slowest frame             {whole[^1]:0.0} ms
             garbage per frame         {garbage} bytes
-            memory                    {process.WorkingSet64 >> 20} MB, of it managed {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB
+            memory                    {process.WorkingSet64 >> 20} MB, of it managed {GC.GetTotalMemory(forceFullCollection: false) >> 20} MB
             """;
     }
 

@@ -49,7 +49,7 @@ sealed class InterfacePainter : IDisposable
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetMatrixProjection(projection);
         Rlgl.SetMatrixModelView(view);
-        _textures.EndFrame();
+        _textures.EndFrame(game.Time.UnscaledElapsed);
     }
 
     public void Dispose()

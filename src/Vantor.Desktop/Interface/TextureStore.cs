@@ -7,9 +7,9 @@ namespace Vantor.Desktop.Interface;
 /// <summary>Keeps images and bitmaps on the graphics card, with premultiplied alpha, for as long as they are shown.</summary>
 sealed class TextureStore(Assets assets) : IDisposable
 {
-    // In frames. A bitmap that isn't shown has mostly been replaced, while a file will be wanted again when its screen opens.
+    // In seconds. A bitmap that isn't shown has mostly been replaced, while a file will be wanted again when its screen opens.
     // A large one takes megabytes, and gets less time.
-    const int BitmapPatience = 120, FilePatience = 3600, LargePatience = 300, SweepInterval = 60, FadeFrames = 6;
+    const double BitmapPatience = 4, FilePatience = 60, LargePatience = 5, SweepInterval = 1, FadeSeconds = 0.1;
 
     /// <summary>In bytes.</summary>
     const int LargeFile = 150_000;
@@ -17,7 +17,7 @@ sealed class TextureStore(Assets assets) : IDisposable
     readonly Dictionary<object, Kept> _kept = [];
     readonly Dictionary<string, bool> _isLarge = [];
     readonly Dictionary<string, Task<Image>> _coming = [];
-    long _frame;
+    double _now, _nextSweep;
 
     /// <summary>Whether illustrations may be decoded on another thread and come some frames late, rather than hold up this one.</summary>
     public bool MayLag { get; set; }
@@ -35,7 +35,7 @@ sealed class TextureStore(Assets assets) : IDisposable
     public float PresenceOf(string file)
     {
         if (_kept.TryGetValue(file, out Kept? kept))
-            return MathF.Min(1, (_frame - kept.Arrived) / (float)FadeFrames);
+            return (float)Math.Min(1, (_now - kept.Arrived) / FadeSeconds);
         if (!MayLag || IsPanel(file) || IsIcon(file))
             return 1;
         if (!_coming.ContainsKey(file))
@@ -73,29 +73,33 @@ sealed class TextureStore(Assets assets) : IDisposable
         }
         if (kept.Version != bitmap.Version)
             Refresh(kept.Texture, bitmap);
-        (kept.Version, kept.Expires) = (bitmap.Version, _frame + BitmapPatience);
+        (kept.Version, kept.Expires) = (bitmap.Version, _now + BitmapPatience);
         return kept.Texture;
     }
 
-    public void EndFrame()
+    /// <param name="now">In seconds of the game's unscaled time.</param>
+    public void EndFrame(double now)
     {
+        _now = now;
         foreach ((string file, Task<Image> image) in _coming)
         {
             if (image.IsCompleted && _coming.Remove(file))
                 Receive(file, image.Result);
         }
-        if (++_frame % SweepInterval == 0)
-            FreeExpired(_frame);
+        if (now < _nextSweep)
+            return;
+        FreeExpired(now);
+        _nextSweep = now + SweepInterval;
     }
 
     /// <summary>Frees all but the panels, so that the pictures of a scene that was left don't add to those of the next.</summary>
-    public void Forget() => FreeExpired(_frame + FilePatience + 1);
+    public void Forget() => FreeExpired(_now + FilePatience + 1);
 
     public void Dispose()
     {
         foreach (Task<Image> image in _coming.Values)
             Raylib.UnloadImage(image.Result);
-        FreeExpired(long.MaxValue);
+        FreeExpired(double.PositiveInfinity);
     }
 
     static bool IsPanel(string file) => file.StartsWith(PanelCut.Folder, StringComparison.Ordinal);
@@ -117,6 +121,19 @@ sealed class TextureStore(Assets assets) : IDisposable
         ArrayPool<byte>.Shared.Return(scratch);
     }
 
+    /// <summary>Raylib would go by way of four floats for each pixel, which takes 45 MB for a map.</summary>
+    static unsafe void AddAlpha(ref Image image)
+    {
+        int count = image.Width * image.Height;
+        byte* plain = (byte*)image.Data;
+        var pixels = (Colour*)Raylib.MemAlloc((uint)(count * sizeof(Colour)));
+        for (int i = 0; i < count; i++)
+            pixels[i] = new(plain[3 * i], plain[(3 * i) + 1], plain[(3 * i) + 2]);
+        Raylib.MemFree(plain);
+        image.Data = pixels;
+        image.Format = PixelFormat.UncompressedR8G8B8A8;
+    }
+
     /// <summary>A file that is no picture is reported, and shows as nothing.</summary>
     Image Decode(string file)
     {
@@ -126,6 +143,8 @@ sealed class TextureStore(Assets assets) : IDisposable
             Log.Error($"The picture 'content/{file}' is damaged.");
             return Raylib.GenImageColor(2, 2, Color.Blank);
         }
+        if (image.Format == PixelFormat.UncompressedR8G8B8)
+            AddAlpha(ref image);
         Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
         return image;
     }
@@ -145,7 +164,7 @@ sealed class TextureStore(Assets assets) : IDisposable
         return image;
     }
 
-    long ExpiryOf(string file) => _frame + (IsPanel(file) ? int.MaxValue : IsLarge(file) ? LargePatience : FilePatience);
+    double ExpiryOf(string file) => IsPanel(file) ? double.MaxValue : _now + (IsLarge(file) ? LargePatience : FilePatience);
 
     bool IsLarge(string file)
     {
@@ -161,10 +180,10 @@ sealed class TextureStore(Assets assets) : IDisposable
         if (_kept.ContainsKey(file))   // somebody couldn't wait
             Raylib.UnloadImage(image);
         else
-            _kept[file] = new(Upload(image)) { Arrived = _frame, Expires = ExpiryOf(file) };
+            _kept[file] = new(Upload(image)) { Arrived = _now, Expires = ExpiryOf(file) };
     }
 
-    void FreeExpired(long now)
+    void FreeExpired(double now)
     {
         foreach ((object origin, Kept kept) in _kept)
         {
@@ -175,8 +194,8 @@ sealed class TextureStore(Assets assets) : IDisposable
 
     sealed record Kept(Texture2D Texture)
     {
-        public long Arrived { get; init; } = -FadeFrames;
-        public long Expires { get; set; }
+        public double Arrived { get; init; } = -FadeSeconds;
+        public double Expires { get; set; }
         public int? Version { get; set; }
     }
 }

@@ -26,6 +26,10 @@ public sealed class Life(Temper temper, int seed, string dataFolder)
     DateTimeOffset _now = new DateTimeOffset(2020, 1, 1, 18, 0, 0, TimeSpan.Zero).AddSeconds(seed);
 
     public int RunsPerEvening { get; init; } = UsualRunsPerEvening;
+
+    /// <summary>The game that he plays, but for its folder.</summary>
+    public GameSetup Setup { get; init; } = VantorGame.Setup;
+
     public long Frames { get; private set; }
     public Diary Diary { get; } = new();
     public IReadOnlyList<RunReport> Runs => _runs;
@@ -35,7 +39,7 @@ public sealed class Life(Temper temper, int seed, string dataFolder)
     {
         for (bool isOver = false; !isOver; _now += Night)
         {
-            using HeadlessGame game = Game.Headless(VantorGame.Setup with { DataFolder = dataFolder, Start = [Prepare, .. VantorGame.Setup.Start] });
+            using HeadlessGame game = Game.Headless(Setup with { DataFolder = dataFolder, Start = [Prepare, .. Setup.Start] });
             try
             {
                 isOver = PlayEvening(new(game, temper, Diary, _dice), isEnough);
