@@ -10,8 +10,8 @@ sealed class Scenery(ShapeShelf shapes) : IDisposable
     /// <summary>Small, so that little is drawn beside the view and few lamps reach each square.</summary>
     const float SquareSide = 5;
 
-    /// <summary>In frames. A whole forest is too large to keep, and a square is quickly merged again.</summary>
-    const int Patience = 300;
+    /// <summary>In seconds. A whole forest is too large to keep, and a square is quickly merged again.</summary>
+    const double Patience = 10;
 
     readonly Dictionary<ModelView, SceneryPiece> _pieces = [];
     readonly Dictionary<(int X, int Z), ScenerySquare> _squares = [];
@@ -21,13 +21,15 @@ sealed class Scenery(ShapeShelf shapes) : IDisposable
 
     long _frame;
     int _present;
+    double _now, _nextSweep;
 
     public LevelPainting? Painting { get; private set; }
 
-    public void Begin(LevelPlan? plan)
+    /// <param name="now">In seconds of the stage's clock.</param>
+    public void Begin(LevelPlan? plan, double now)
     {
-        (_frame, _present) = (_frame + 1, 0);
-        if (_frame % Patience == 0)
+        (_frame, _present, _now) = (_frame + 1, 0, now);
+        if (now >= _nextSweep)
             FreeUnseen();
         if (plan is null ? Painting is null : Painting?.Follows(plan) == true)
             return;
@@ -99,7 +101,7 @@ sealed class Scenery(ShapeShelf shapes) : IDisposable
             if (square.IsEmpty || !view.Touches(square.Bounds) || !sight.ShowsAnyOf(square.Bounds))
                 return;
             square.Merge(Painting);
-            square.LastSeen = _frame;
+            square.LastSeen = _now;
             found.Add(square);
         }
     }
@@ -115,9 +117,10 @@ sealed class Scenery(ShapeShelf shapes) : IDisposable
 
     void FreeUnseen()
     {
+        _nextSweep = _now + Patience;
         foreach (ScenerySquare square in _squares.Values)
         {
-            if (square.LastSeen < _frame - Patience)
+            if (square.LastSeen < _now - Patience)
                 square.Dispose();
         }
     }

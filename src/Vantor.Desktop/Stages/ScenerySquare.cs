@@ -18,7 +18,7 @@ sealed class ScenerySquare : IDisposable
 
     public List<SceneryPiece> Pieces { get; } = [];
 
-    public long LastSeen { get; set; }
+    public double LastSeen { get; set; }
 
     public bool IsEmpty => Pieces.Count == 0;
 

@@ -46,7 +46,7 @@ sealed class Stage(Camera camera, ShapeShelf shapes) : IDisposable
         Clock += seconds;
         View = new(camera);
         _atmosphere = First<Atmosphere>();
-        Scenery.Begin(First<LevelPlan>());
+        Scenery.Begin(First<LevelPlan>(), Clock);
         Cast.Begin();
         Lamps.Clear();
         Boxes.Clear();
