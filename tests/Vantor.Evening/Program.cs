@@ -23,12 +23,15 @@ var life = new Life(Temper.Careful, seed: 1, saves.FullName)
         Start = [Showing.Announce, .. VantorGame.Setup.Start, game => showing = new(game, window)],
     },
 };
+bool isOver = false;
 life.PlayUntil(() =>
 {
+    if (isOver)   // he asks twice before he stops
+        return true;
     string inRun = TakePeak();
     showing.LeafThroughScreens();
     Console.WriteLine($"{life.Runs.Count,3} runs, {life.Diary.Played:h\\:mm}: at most {inRun}, then {TakePeak()} with the town's screens");
-    return life.Runs.Count >= runs;
+    return isOver = life.Runs.Count >= runs;
 });
 saves.Delete(recursive: true);
 
