@@ -60,6 +60,17 @@ public sealed class HastyClickTests
     }
 
     [Fact]
+    public void A_double_click_on_a_tab_of_the_town_does_not_close_it_again()
+    {
+        using var town = new TownVisit(Open("town-new-hero"));
+
+        Click(town.Game, Find(town.Game, "Quests"), times: 2, DoubleClick);
+        town.Game.Run(seconds: 1);
+
+        Assert.True(town.Shows<QuestLog>());
+    }
+
+    [Fact]
     public void A_double_click_does_not_press_the_row_that_moves_under_it()
     {
         using HeadlessGame game = Open("QuestLogTest-slots");

@@ -14,6 +14,7 @@ public sealed class BottomBarButton : Control
     public BottomBarButton(string name, string icon, Key key)
     {
         (Name, Key, Sound, Colour, Grow, Anchor) = (name, key, "ItemTypeSelected", Colour.Clear, 1, Anchor.Fill);
+        Repeats = Repeats.Ignored;   // a click on the open tab closes it
         _icon = Face.Put(new Icon(icon, 68) { Anchor = Anchor.Top });
 
         // The badge grows to the right, away from the icon.
