@@ -67,10 +67,10 @@ public static class HeroScenes
         return hero;
     };
 
-    /// <summary>It scrolls in the strip that the town's bar would take.</summary>
+    /// <summary>It scrolls in the strip that the town's bar would take. The outline keeps the red numbers readable on parchment.</summary>
     static Board AllAffixes()
     {
-        var lines = new Label(string.Join('\n', ScreenSamples.SwordOfAllAffixes.GetAffixesDescriptions()), Style.Body.In(Theme.Brown));
+        var lines = new Label(string.Join('\n', ScreenSamples.SwordOfAllAffixes.GetAffixesDescriptions()), Style.Number);
         var list = new ScrollList { Anchor = Anchor.Fill, Items = { Children = { lines } } };
         return new("parchment") { Width = 900, Height = 150, Anchor = Anchor.Bottom, Margin = 6, Padding = Theme.Inner, Children = { list } };
     }

@@ -46,7 +46,8 @@ static class ScreenSamples
     {
         CharacterData hero = VantorEditorUtils.CreateCharacterInstance();
         hero.AddLevels(levels);
-        hero.AddTrophies(trophies, Reason);
+        if (trophies > 0)
+            hero.AddTrophies(trophies, Reason);
         return hero;
     }
 
@@ -57,7 +58,8 @@ static class ScreenSamples
     {
         CharacterData hero = VantorEditorUtils.CreateCharacterInstance<Cape>(powerLevel: 1);
         hero.AddLevels(25);
-        hero.AddTrophies(trophies, Reason);
+        if (trophies > 0)
+            hero.AddTrophies(trophies, Reason);
         hero.AddXp((int)(float.Lerp(0.1f, 0.9f, Dice.NextSingle()) * XpLevelRecord.GetLevel(25).XpForLevel), Reason);
         MasteryType[] skills = [MasteryType.Sword, MasteryType.Bow];
         Array.ForEach(skills, skill => hero.AddMasteryDiscovery(skill, 1));

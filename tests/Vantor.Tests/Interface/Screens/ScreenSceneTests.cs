@@ -3,6 +3,8 @@ using Vantor.Gameplay.Avatars;
 using Vantor.Interface.Screens.Heroes;
 using Vantor.Interface.Screens.Quests;
 using Vantor.Prototypes;
+using Vantor.Tessary;
+using Vantor.Tests.App;
 
 namespace Vantor.Tests.Interface.Screens;
 
@@ -64,6 +66,19 @@ public sealed class ScreenSceneTests
 
         Vector3 ahead = game.World.Find<PlayerController>()!.Object.Forward;
         Assert.Equal(-50, float.RadiansToDegrees(MathF.Atan2(ahead.X, ahead.Z)), tolerance: 0.1f);
+    }
+
+    [Fact]
+    public void A_sample_hero_reports_only_what_was_done_to_him()
+    {
+        using HeadlessGame game = Game.Headless(TestScenes.Setup);
+        var reports = Reports.FromNowOn();
+
+        game.RunUntilDone(game.Scenes.Load("BackpackPopupTest"));
+        game.Run(seconds: 0.1f);
+
+        Assert.Contains(reports.Events, report => report.Name == nameof(AnalyticsEventName.XpAmountChanged));
+        Assert.DoesNotContain(reports.Events, report => report.Name == nameof(AnalyticsEventName.TrophyAmountChanged));
     }
 
     [Fact]
