@@ -16,7 +16,6 @@ namespace Vantor.Gameplay.Encounters;
 /// <summary>A bottle, fountain, chest, pile of coins or buff: it gives what it holds, or turns out to be a trap.</summary>
 public sealed partial class ResourceEncounter : Component, IEncounter
 {
-
     static readonly ILogger Logger = LogManager.GetLogger<ResourceEncounter>();
 
     ResourceEncounterSpec _spec;
