@@ -44,7 +44,7 @@ sealed class GameView : IDisposable
         IsBehind = _isLoading || _game.Scenes.Current != _drawn;
         if (_isLoading)
         {
-            _interface.ForgetPictures();
+            _interface.Forget();
             if (!wasLoading)
                 Memory.GiveBackNative();   // or the next scene would come on top of it
             _window.DrawLoadingPicture();
@@ -58,8 +58,10 @@ sealed class GameView : IDisposable
         // The first picture of a scene is whole, and the player still looks at the one before while it is made.
         _interface.Draw(_game, _mayLag && !IsBehind);
         _drawn = _game.Scenes.Current;
-        if (wasLoading)
-            Memory.GiveBack();
+        if (!wasLoading)
+            return;
+        _window.ForgetLoadingPicture();
+        Memory.GiveBack();
     }
 
     /// <summary>Follows a frame that nobody will see, so that flames burn in the next one that is drawn.</summary>

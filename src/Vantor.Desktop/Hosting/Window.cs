@@ -109,6 +109,14 @@ sealed class Window : IDisposable
         Raylib.DrawTextureEx(picture, (window - (whole * scale)) / 2, 0, scale, Color.White);
     }
 
+    /// <summary>It takes 8 MB, and reading it again no more than a few frames.</summary>
+    public void ForgetLoadingPicture()
+    {
+        if (_loadingPicture is { } picture)
+            Raylib.UnloadTexture(picture);
+        _loadingPicture = null;
+    }
+
     /// <summary>Twice, since some desktops drop what a window shows before they have heard from it.</summary>
     public void ShowLoadingPicture()
     {
@@ -139,8 +147,7 @@ sealed class Window : IDisposable
 
     public void Dispose()
     {
-        if (_loadingPicture is { } picture)
-            Raylib.UnloadTexture(picture);
+        ForgetLoadingPicture();
         Raylib.CloseWindow();
     }
 

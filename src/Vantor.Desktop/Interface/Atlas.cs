@@ -3,14 +3,16 @@ using Vantor.Desktop.Graphics;
 
 namespace Vantor.Desktop.Interface;
 
-/// <summary>One texture for all letters and icons, each at the very pixels that it covers. When it is full it starts again.</summary>
+/// <summary>One texture for all letters and icons, each at the very pixels that it covers. When it is full it starts again, and may grow once.</summary>
 sealed class Atlas : IDisposable
 {
-    const int Side = 2048;
+    /// <summary>The usual one takes 8 MB, and holds what a scene shows in a common window.</summary>
+    static readonly PixelSize Usual = new(1024, 2048), Largest = new(2048, 2048);
 
-    readonly Texture2D _texture = Textures.From(new Bitmap(Side, Side));
     readonly Dictionary<Entry, Stamp> _stamps = [];
-    readonly Shelves _shelves = new(Side);
+    readonly Shelves _shelves = new(Usual);
+    PixelSize _size = Usual;
+    Texture2D _texture = Textures.From(new Bitmap(Usual.Width, Usual.Height));
 
     public uint Texture => _texture.Id;
 
@@ -21,20 +23,31 @@ sealed class Atlas : IDisposable
     {
         if (_shelves.Take(pixels.Width, pixels.Height) is not { } place)
         {
-            StartAgain();
+            StartAgain(Largest);
             place = _shelves.Take(pixels.Width, pixels.Height) ?? throw new ArgumentException($"{entry} is larger than the atlas.", nameof(pixels));
         }
         Raylib.UpdateTextureRec(_texture, new Rectangle(place.Corner, place.Size), pixels.Pixels);
-        return _stamps[entry] = new(new(place.Corner / Side, place.Size / Side), place with { Corner = corner });
+        return _stamps[entry] = new(new(place.Corner / _size.Vector, place.Size / _size.Vector), place with { Corner = corner });
+    }
+
+    /// <summary>For behind a loading picture: starts again if it might otherwise have to in the middle of play.</summary>
+    public void MakeRoom()
+    {
+        if (_shelves.IsHalfFull)
+            StartAgain(_size);
     }
 
     public void Dispose() => Raylib.UnloadTexture(_texture);
 
-    void StartAgain()
+    void StartAgain(PixelSize size)
     {
         Rlgl.DrawRenderBatchActive();   // what waits to be drawn still needs the old pixels
         _stamps.Clear();
-        _shelves.Clear();
+        _shelves.Clear(size);
+        if (size == _size)
+            return;
+        Raylib.UnloadTexture(_texture);
+        (_size, _texture) = (size, Textures.From(new Bitmap(size.Width, size.Height)));
     }
 
     /// <summary>What a stamp shows: a letter of a font or an icon's file, at a size in pixels.</summary>

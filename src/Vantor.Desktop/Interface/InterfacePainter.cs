@@ -22,8 +22,12 @@ sealed class InterfacePainter : IDisposable
     /// <inheritdoc cref="TextureStore.OrderPanels"/>
     public void OrderPanels() => _textures.OrderPanels();
 
-    /// <inheritdoc cref="TextureStore.Forget"/>
-    public void ForgetPictures() => _textures.Forget();
+    /// <summary>Behind a loading picture: what the scene that was left has shown doesn't add to what the next one will.</summary>
+    public void Forget()
+    {
+        _textures.Forget();
+        _atlas.MakeRoom();
+    }
 
     /// <summary>Fills the present viewport, which has <see cref="Game.WindowSize"/> pixels.</summary>
     /// <param name="mayLag">See <see cref="TextureStore.MayLag"/>.</param>

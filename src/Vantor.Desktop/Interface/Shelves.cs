@@ -1,20 +1,24 @@
+using Vantor.Desktop.Graphics;
+
 namespace Vantor.Desktop.Interface;
 
-/// <summary>Hands out places in a square, row by row. A row takes only things of about its height, so one icon wastes no row of letters.</summary>
-sealed class Shelves(int side)
+/// <summary>Hands out places on a sheet, row by row. A row takes only things of about its height, so one icon wastes no row of letters.</summary>
+sealed class Shelves(PixelSize sheet)
 {
     const int HeightStep = 8;
 
     readonly Dictionary<int, (int X, int Y)> _nextByHeight = [];
     int _usedHeight;
 
+    public bool IsHalfFull => _usedHeight > sheet.Height / 2;
+
     /// <summary>Null when there is no room left for something of this size.</summary>
     public Box? Take(int width, int height)
     {
         int shelfHeight = (height + HeightStep - 1) / HeightStep * HeightStep;
-        if (!_nextByHeight.TryGetValue(shelfHeight, out (int X, int Y) next) || next.X + width > side)
+        if (!_nextByHeight.TryGetValue(shelfHeight, out (int X, int Y) next) || next.X + width > sheet.Width)
         {
-            if (width > side || _usedHeight + shelfHeight > side)
+            if (width > sheet.Width || _usedHeight + shelfHeight > sheet.Height)
                 return null;
             next = (0, _usedHeight);
             _usedHeight += shelfHeight;
@@ -23,9 +27,10 @@ sealed class Shelves(int side)
         return new(new(next.X, next.Y), new(width, height));
     }
 
-    public void Clear()
+    /// <summary>Begins on an empty sheet.</summary>
+    public void Clear(PixelSize size)
     {
         _nextByHeight.Clear();
-        _usedHeight = 0;
+        (sheet, _usedHeight) = (size, 0);
     }
 }

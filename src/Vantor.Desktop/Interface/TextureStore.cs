@@ -104,9 +104,10 @@ sealed class TextureStore(Assets assets) : IDisposable
 
     static bool IsPanel(string file) => file.StartsWith(PanelCut.Folder, StringComparison.Ordinal);
 
-    static Texture2D Upload(Image image)
+    static unsafe Texture2D Upload(Image image)
     {
-        Texture2D texture = Raylib.LoadTextureFromImage(image);
+        var texture = new Texture2D { Width = image.Width, Height = image.Height, Mipmaps = image.Mipmaps, Format = image.Format };
+        texture.Id = OpenGL.LoadTexture((byte*)image.Data, new(image.Width, image.Height), image.Mipmaps);
         Raylib.UnloadImage(image);
         Raylib.SetTextureFilter(texture, texture.Mipmaps > 1 ? TextureFilter.Trilinear : TextureFilter.Bilinear);
         Raylib.SetTextureWrap(texture, TextureWrap.Clamp);

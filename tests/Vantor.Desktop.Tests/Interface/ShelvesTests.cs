@@ -8,7 +8,7 @@ public class ShelvesTests
     public void Icons_among_letters_waste_little_room_and_nothing_overlaps()
     {
         const int Side = 1024;
-        var (shelves, random, taken) = (new Shelves(Side), new Random(1), new List<Box>());
+        var (shelves, random, taken) = (new Shelves(new(Side, Side)), new Random(1), new List<Box>());
 
         while ((taken.Count % 30 == 0 ? shelves.Take(100, 100) : shelves.Take(random.Next(10, 30), random.Next(15, 35))) is { } place)
         {
@@ -18,7 +18,7 @@ public class ShelvesTests
         }
 
         Assert.InRange(taken.Sum(place => place.Size.X * place.Size.Y) / (Side * Side), 0.7f, 1);
-        shelves.Clear();
-        Assert.NotNull(shelves.Take(Side, Side));
+        shelves.Clear(new(Side, 2 * Side));
+        Assert.NotNull(shelves.Take(Side, 2 * Side));
     }
 }
