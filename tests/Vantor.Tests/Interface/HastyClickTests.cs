@@ -3,6 +3,8 @@ using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Interface.Dungeon.Dialogs;
+using Vantor.Interface.Screens.Cells;
+using Vantor.Interface.Screens.Heroes;
 using Vantor.Interface.Screens.Quests;
 using Vantor.Interface.Widgets;
 using Vantor.Prototypes;
@@ -71,6 +73,30 @@ public sealed class HastyClickTests
     }
 
     [Fact]
+    public void A_double_click_on_an_item_chooses_it()
+    {
+        using HeadlessGame game = Open("InventoryTest");
+        InventoryItemImage item = All<InventoryItemImage>(game).First(cell => cell is { Item: not null, IsSelected: false });
+
+        Click(game, item.MiddleInWindow, times: 2, DoubleClick);
+
+        Assert.True(item.IsSelected);
+    }
+
+    [Fact]
+    public void A_double_click_on_a_mastery_shows_its_books()
+    {
+        using HeadlessGame game = Open("MasteryPopupTest");
+        MasteryPopupTitleBar[] bars = [.. All<MasteryPopupTitleBar>(game).Where(bar => bar.IsActive)];
+        game.ClickAt(bars[^1].Header.MiddleInWindow);
+        game.Run(seconds: 1);
+
+        Click(game, bars[0].Header.MiddleInWindow, times: 2, DoubleClick);
+
+        Assert.True(bars[0].Expanded);
+    }
+
+    [Fact]
     public void A_double_click_does_not_press_the_row_that_moves_under_it()
     {
         using HeadlessGame game = Open("QuestLogTest-slots");
@@ -115,8 +141,9 @@ public sealed class HastyClickTests
         return game;
     }
 
-    static Vector2 Find(Game game, string name) =>
-        game.Canvases.SelectMany(canvas => canvas.Root.FindAll<Button>()).First(button => button.Name == name).MiddleInWindow;
+    static IEnumerable<T> All<T>(Game game) where T : Element => game.Canvases.SelectMany(canvas => canvas.Root.FindAll<T>());
+
+    static Vector2 Find(Game game, string name) => All<Button>(game).First(button => button.Name == name).MiddleInWindow;
 
     static void Click(HeadlessGame game, Vector2 pixel, int times, float gap)
     {

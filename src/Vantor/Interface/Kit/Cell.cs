@@ -10,6 +10,7 @@ public class Cell : Control
     public Cell(float size = 116, string? icon = null, Rarity? rarity = null)
     {
         (Width, Height, Sound) = (size, size, "ItemSelected");
+        Repeats = Repeats.Ignored;   // a click on the chosen one lets it go
         TextStyle numbers = Style.Number.At(Math.Clamp(MathF.Round(0.21f * size), 18, 30));
         Icon = this.Put(new Icon(null, MathF.Round(0.74f * size)) { Anchor = Anchor.Centre });
         Level = this.Put(new Label { Style = numbers, Margin = new(0.12f * size, 0.07f * size, 0, 0), Wraps = false });

@@ -42,7 +42,7 @@ public sealed class MasteryPopupTitleBar : Column
 
     public MasteryType Mastery { get; }
     public MasteryCategory Category => BookRecord.GetCategoryForMasteryType(Mastery);
-    public Card Header { get; } = new() { Grow = 1, Padding = new(Theme.Inner, 10), Sound = null };
+    public Card Header { get; } = new() { Grow = 1, Padding = new(Theme.Inner, 10), Sound = null, Repeats = Repeats.Ignored };
     public MasteryLevelItem[] Levels { get; }
     public bool Expanded { get; private set; }
 
