@@ -3,6 +3,7 @@ using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Interface.Dungeon.Dialogs;
+using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Screens.Heroes;
 using Vantor.Interface.Screens.Quests;
@@ -72,11 +73,14 @@ public sealed class HastyClickTests
         Assert.True(town.Shows<QuestLog>());
     }
 
-    [Fact]
-    public void A_double_click_on_an_item_chooses_it()
+    [Theory]
+    [InlineData("InventoryTest")]
+    [InlineData("ShopTest")]
+    public void A_double_click_on_an_item_chooses_it(string scene)
     {
-        using HeadlessGame game = Open("InventoryTest");
-        InventoryItemImage item = All<InventoryItemImage>(game).First(cell => cell is { Item: not null, IsSelected: false });
+        using HeadlessGame game = Open(scene);
+        Control item = All<Control>(game).First(control =>
+            control is InventoryItemImage { Item: not null, IgnoresPointer: false } || control.Name.StartsWith("Offer"));
 
         Click(game, item.MiddleInWindow, times: 2, DoubleClick);
 

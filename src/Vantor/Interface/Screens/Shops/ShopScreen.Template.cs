@@ -55,6 +55,6 @@ partial class ShopScreen<TGoods, TCell>
     static Card CardFor(TCell cell, string name)
     {
         (cell.Anchor, cell.IgnoresPointer) = (Anchor.Top, true);
-        return new Card { Name = name, Width = 296, Height = 284, Children = { cell } }.Gliding();
+        return new Card { Name = name, Width = 296, Height = 284, Repeats = Repeats.Ignored, Children = { cell } }.Gliding();
     }
 }
