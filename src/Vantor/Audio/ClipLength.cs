@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Collections.Concurrent;
 using Vantor.GameData;
 
 namespace Vantor.Audio;
@@ -9,16 +10,14 @@ static class ClipLength
     /// <summary>In bytes from the start of an Ogg page: the first has the samples per second, each the number of samples up to its end.</summary>
     const int SampleRateAt = 40, SamplesAt = 6;
 
-    static readonly Cached<Dictionary<string, float>> Known = new(() => []);
+    static readonly Cached<ConcurrentDictionary<string, float>> Known = new(() => []);
 
     /// <summary>0 for a missing or broken file, which the window reports when it comes to play it.</summary>
-    public static float SecondsOf(string clip)
+    public static float SecondsOf(string clip) => Known.Value.GetOrAdd(clip, static (clip, assets) =>
     {
-        if (Known.Value.TryGetValue(clip, out float seconds))
-            return seconds;
-        (Assets assets, string file) = (Game.Current.Assets, $"effects/{clip}.ogg");
-        return Known.Value[clip] = assets.Has(file) ? Measure(assets.Bytes(file)) : 0;
-    }
+        string file = $"effects/{clip}.ogg";
+        return assets.Has(file) ? Measure(assets.Bytes(file)) : 0;
+    }, Game.Current.Assets);
 
     static float Measure(ReadOnlySpan<byte> file)
     {
