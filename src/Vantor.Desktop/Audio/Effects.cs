@@ -4,7 +4,7 @@ using Voice = Raylib_cs.Sound;
 namespace Vantor.Desktop.Audio;
 
 /// <summary>
-/// Sounds that are heard once. Short ones are kept in memory from their first use, each with a few voices, so that it can overlap itself.
+/// Sounds that are heard once. Short ones are kept in memory for a scene, each with a few voices, so that it can overlap itself.
 /// Long ones would take megabytes and hold up a frame, and are read while they play.
 /// </summary>
 sealed class Effects : IDisposable
@@ -44,15 +44,28 @@ sealed class Effects : IDisposable
         }
     }
 
+    /// <summary>Frees what isn't heard at the moment. The next scene has other sounds, and one that returns is read in a millisecond or two.</summary>
+    public void Forget()
+    {
+        foreach ((string file, List<Voice> voices) in _voices)
+        {
+            if (!voices.Exists(voice => Raylib.IsSoundPlaying(voice)) && _voices.Remove(file))
+                Free(voices);
+        }
+    }
+
     public void Dispose()
     {
         _streams.ForEach(stream => stream.Dispose());
         foreach (List<Voice> voices in _voices.Values)
-        {
-            for (int i = voices.Count - 1; i > 0; i--)
-                Raylib.UnloadSoundAlias(voices[i]);
-            voices.Take(1).ToList().ForEach(Raylib.UnloadSound);
-        }
+            Free(voices);
+    }
+
+    static void Free(List<Voice> voices)
+    {
+        for (int i = voices.Count - 1; i > 0; i--)
+            Raylib.UnloadSoundAlias(voices[i]);
+        voices.Take(1).ToList().ForEach(Raylib.UnloadSound);
     }
 
     static void Play(List<Voice> voices, float volume, float pitch)

@@ -14,6 +14,7 @@ sealed class Speakers(Game game) : IDisposable
     readonly Effects _effects = new();
     readonly Dictionary<string, FadingStream?> _music = [];
     readonly Dictionary<(SoundLoop Loop, string Name), FadingStream?> _loops = [];
+    Scene? _scene;
 
     /// <summary>Null on a machine without sound.</summary>
     public static Speakers? Open(Game game)
@@ -29,6 +30,11 @@ sealed class Speakers(Game game) : IDisposable
     /// <summary>Once after each frame.</summary>
     public void Play()
     {
+        if (_scene != game.Scenes.Current)
+        {
+            _scene = game.Scenes.Current;
+            _effects.Forget();
+        }
         IReadOnlyList<Engine.Sound> started = game.Sounds.Started;
         for (int i = 0; i < started.Count; i++)
         {
