@@ -104,10 +104,9 @@ sealed class TextureStore(Assets assets) : IDisposable
 
     static bool IsPanel(string file) => file.StartsWith(PanelCut.Folder, StringComparison.Ordinal);
 
-    static unsafe Texture2D Upload(Image image)
+    static Texture2D Upload(Image image)
     {
-        var texture = new Texture2D { Width = image.Width, Height = image.Height, Mipmaps = image.Mipmaps, Format = image.Format };
-        texture.Id = OpenGL.LoadTexture((byte*)image.Data, new(image.Width, image.Height), image.Mipmaps);
+        Texture2D texture = Raylib.LoadTextureFromImage(image);
         Raylib.UnloadImage(image);
         Raylib.SetTextureFilter(texture, texture.Mipmaps > 1 ? TextureFilter.Trilinear : TextureFilter.Bilinear);
         Raylib.SetTextureWrap(texture, TextureWrap.Clamp);

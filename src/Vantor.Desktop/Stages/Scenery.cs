@@ -11,7 +11,7 @@ sealed class Scenery(ShapeShelf shapes) : IDisposable
     const float SquareSide = 5;
 
     /// <summary>In seconds. A whole forest is too large to keep, and a square is quickly merged again.</summary>
-    const double Patience = 10;
+    const double Patience = 4;
 
     readonly Dictionary<ModelView, SceneryPiece> _pieces = [];
     readonly Dictionary<(int X, int Z), ScenerySquare> _squares = [];
