@@ -10,6 +10,7 @@ static unsafe class OpenGL
     public const int NearerOrEqual = 0x203, Farther = 0x204;
 
     const int RendererName = 0x1F01, Texture2D = 0xDE1, CompareMode = 0x884C, CompareWithReference = 0x884E, NoBuffer = 0;
+    const int LastLevel = 0x813D, Rgba = 0x1908, Rgba8 = 0x8058;
 
     static readonly nint Library = NativeLibrary.Load(
         OperatingSystem.IsWindows() ? "opengl32.dll"
@@ -25,6 +26,26 @@ static unsafe class OpenGL
     public static nint XDisplay => ((delegate* unmanaged<nint>)Find("glXGetCurrentDisplay"))();
 
     public static void PassDepthIf(int comparison) => ((delegate* unmanaged<int, void>)DepthFunction)(comparison);
+
+    /// <summary>
+    /// Takes a picture with its smaller copies behind it. Raylib tells their number too late: software rendering would hold the largest twice,
+    /// and copy it in the next frame.
+    /// </summary>
+    public static uint LoadTexture(byte* pixels, PixelSize size, int levels)
+    {
+        uint id;
+        ((delegate* unmanaged<int, uint*, void>)Find("glGenTextures"))(1, &id);
+        ((delegate* unmanaged<int, uint, void>)Find("glBindTexture"))(Texture2D, id);
+        ((delegate* unmanaged<int, int, int, void>)Find("glTexParameteri"))(Texture2D, LastLevel, levels - 1);
+        var load = (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)Find("glTexImage2D");
+        for (int level = 0; level < levels; level++)
+        {
+            int width = Math.Max(1, size.Width >> level), height = Math.Max(1, size.Height >> level);
+            load(Texture2D, level, Rgba8, width, height, 0, Rgba, UnsignedByte, pixels);
+            pixels += 4 * width * height;
+        }
+        return id;
+    }
 
     /// <summary>Makes the bound depth texture answer how much of a sample is lit, rather than how deep it is.</summary>
     public static void CompareBoundTexture() =>

@@ -14,6 +14,9 @@ sealed class TextureStore(Assets assets) : IDisposable
     /// <summary>In bytes.</summary>
     const int LargeFile = 150_000;
 
+    /// <summary>In pixels.</summary>
+    const int LargePicture = 1 << 18;
+
     readonly Dictionary<object, Kept> _kept = [];
     readonly Dictionary<string, bool> _isLarge = [];
     readonly Dictionary<string, Task<Image>> _coming = [];
@@ -104,9 +107,19 @@ sealed class TextureStore(Assets assets) : IDisposable
 
     static bool IsPanel(string file) => file.StartsWith(PanelCut.Folder, StringComparison.Ordinal);
 
-    static Texture2D Upload(Image image)
+    static unsafe Texture2D Upload(Image image)
     {
-        Texture2D texture = Raylib.LoadTextureFromImage(image);
+        // Small ones cost next to nothing, and software rendering draws them faster when Raylib has loaded them.
+        Texture2D texture = image.Width * image.Height < LargePicture
+            ? Raylib.LoadTextureFromImage(image)
+            : new()
+            {
+                Id = OpenGL.LoadTexture((byte*)image.Data, new(image.Width, image.Height), image.Mipmaps),
+                Width = image.Width,
+                Height = image.Height,
+                Mipmaps = image.Mipmaps,
+                Format = image.Format,
+            };
         Raylib.UnloadImage(image);
         Raylib.SetTextureFilter(texture, texture.Mipmaps > 1 ? TextureFilter.Trilinear : TextureFilter.Bilinear);
         Raylib.SetTextureWrap(texture, TextureWrap.Clamp);
