@@ -8,8 +8,8 @@ static class Anchors
     public const double HeroHit = 20;                  // average weapon hit at power level 1
     public const double ArmourShare = 0.4;             // share of the hero's health that comes from armour
     public const int TrophiesPerPowerLevel = 15;
-    public const int LastLevel = 61;                   // of heroes, items and pets; 60 is the last one anybody reaches
-    public const int LastPowerLevel = LastLevel + 10;  // of quests, so that even the best hero finds harder ones
+    public const int LastLevel = 60;                   // of heroes, items and pets: where their sheets end
+    public const int LastPowerLevel = LastLevel + 11;  // of quests, so that even the best hero finds harder ones
     public const int LastTrophies = 3000;
     public const int Unreachable = 2_000_000_000;      // experience that keeps a hero or pet at his last level
 

@@ -34,6 +34,7 @@ public enum Prose
     NoBaits,
     FishHint,
     PetFed,
+    PetGrown,
 
     // Tokens
     ReviveTokenUse,

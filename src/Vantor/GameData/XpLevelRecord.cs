@@ -8,6 +8,9 @@ public sealed record XpLevelRecord(
 {
     static readonly Cached<XpLevelRecord[]> Rows = VantorGameData.Table<XpLevelRecord>("xp_levels - main");
 
+    /// <summary>Where heroes, pets and items stop. Its own experience leads nowhere.</summary>
+    public static XpLevelRecord Last => FromCSV()[^1];
+
     public static XpLevelRecord[] FromCSV() => Rows.Value;
 
     public static XpLevelRecord GetLevel(int level) => FromCSV().Single(row => row.XpLevel == level);

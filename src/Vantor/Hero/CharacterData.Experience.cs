@@ -11,7 +11,7 @@ partial class CharacterData
     /// <summary>The level around which loot and the shop's items are made.</summary>
     public int LootItemTargetLevel => XpLevel;
 
-    static int LastXpLevel => XpLevelRecord.FromCSV().Max(row => row.XpLevel);
+    static int LastXpLevel => XpLevelRecord.Last.XpLevel;
 
     /// <summary>All levels that one call completes cost what the first of them costs.</summary>
     public int AddXp(int delta, string reason)

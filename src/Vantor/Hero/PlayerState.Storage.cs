@@ -98,11 +98,12 @@ partial class PlayerState
 
     void Unpack(ItemDAO saved)
     {
-        if (_factory.FindDefinition(saved.type, saved.powerLevel) is not { } definition)
+        if (!Enum.IsDefined(saved.type))
         {
-            _fit.LeaveOut($"There is no item of kind {saved.type} and level {saved.powerLevel}.");
+            _fit.LeaveOut($"There is no item of kind {saved.type}.");
             return;
         }
+        ItemDefinition definition = _factory.GetDefinition(saved.type, _fit.Between(saved.powerLevel, 1, XpLevelRecord.Last.XpLevel));
         Item item = definition.CreateItem(_fit.Change(saved.affixes, definition.Fit(saved.affixes), $"The affixes of a {saved.type}"));
         _items.Add(item);
         if (!saved.equipped)

@@ -15,19 +15,16 @@ public sealed class HeroChecks : ContentCheck
     static ProgressChallengeRecord[] Challenges => ProgressChallengeRecord.FromCSV();
     static PredefinedShopRecord[] ShopRows => VantorGameData.GetRecordsAsArray<PredefinedShopRecord>("predefined shop - main");
 
-    /// <summary>The row before the last is the last that anybody reaches: a tooltip reads one further.</summary>
-    static int HighestLevel => Levels.Length - 1;
-
     static IEnumerable<ItemDefinition> Items =>
         Enum.GetValues<ItemType>()
-            .SelectMany(kind => From(1, to: HighestLevel + 1).Select(level => ItemFactory.FromCSV().GetDefinition(kind, level)));
+            .SelectMany(kind => Levels.Select(row => ItemFactory.FromCSV().GetDefinition(kind, row.XpLevel)));
 
     [Fact]
-    public void Levels_rise_until_they_cannot_be_reached()
+    public void Levels_rise_until_the_last_which_leads_nowhere()
     {
         Assert.Equal(From(1, to: Levels.Length), Levels.Select(row => row.XpLevel));
         Every(Steps(Levels), step => step.Before.XpForLevel >= 1 && step.After.XpForLevel >= step.Before.XpForLevel);
-        Every(Levels.TakeLast(2), row => row.XpForLevel > 1_000_000_000);
+        Assert.True(XpLevelRecord.Last.XpForLevel > 1_000_000_000);
     }
 
     [Fact]
@@ -48,16 +45,11 @@ public sealed class HeroChecks : ContentCheck
     }
 
     [Fact]
-    public void Every_kind_of_item_has_one_row_for_each_level_that_can_drop()
+    public void Every_kind_of_item_has_one_row_for_each_level()
     {
-        int reach = PowerLevelDropRate.FromCSV().Select(row => row.PowerLevelOffset)
-            .Concat(ShopRows.Select(row => row.PowerLevelOffset))
-            .Concat(NewPlayerScriptedDropRecord.FromCSV().Select(drop => drop.ItemLevelOffset ?? 0))
-            .Max();
-
         Every(Enum.GetValues<ItemType>(), kind =>
             VantorGameData.GetRecordsAsArray<ItemLevel>($"item_specs - {kind}").Select(row => row.PowerLevel)
-                .SequenceEqual(From(1, to: HighestLevel + reach)));
+                .SequenceEqual(Levels.Select(row => row.XpLevel)));
         Every(PowerLevelDropRate.FromCSV().Where(row => row.PowerLevelOffset == 1), row => row.DropWeightEarlyGame > 0);   // level 1 draws no other
     }
 

@@ -14,12 +14,12 @@ public sealed class PetAndFishChecks : ContentCheck
         Every(Species.Select(species => PetVisualRecord.Get(species.ToString())), pet => pet.GetPrefab() != null && pet.Sprite != null);
 
     [Fact]
-    public void Pet_levels_rise_until_they_cannot_be_reached()
+    public void Pets_can_grow_as_far_as_the_hero()
     {
-        Every(Species, species => PetRecord.LevelsOf(species).Index().All(level => level.Item.PowerLevel == level.Index + 1));
+        Every(Species, species => PetRecord.LevelsOf(species).Select(row => row.PowerLevel).SequenceEqual(XpLevelRecord.FromCSV().Select(row => row.XpLevel)));
         Every(Species.Select(PetRecord.LevelsOf).SelectMany(Steps), step =>
             step.Before.XpToNextLevel >= 1 && step.After.XpToNextLevel >= step.Before.XpToNextLevel);
-        Every(Species.SelectMany(species => PetRecord.LevelsOf(species).TakeLast(2)), row => row.XpToNextLevel > 1_000_000_000);
+        Every(Species, species => PetRecord.LevelsOf(species)[^1].XpToNextLevel > 1_000_000_000);
     }
 
     [Fact]

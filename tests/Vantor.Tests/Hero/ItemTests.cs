@@ -88,7 +88,7 @@ public sealed class ItemTests : HeroTest
     [Theory]
     [InlineData(1, 2, 2)]
     [InlineData(20, 17, 21)]
-    [InlineData(61, 58, 61)]
+    [InlineData(60, 57, 60)]
     public void Loot_lies_around_the_level_but_above_the_first_and_within_the_sheets(int level, int lowest, int highest)
     {
         int[] levels = [.. Enumerable.Range(0, 200).Select(_ => Factory.Loot(level).Definition.PowerLevel)];

@@ -1,7 +1,9 @@
 using Vantor.Combat;
 using Vantor.GameData;
+using Vantor.GameData.Tuning;
 using Vantor.Hero.Items;
 using Vantor.Hero.Loot;
+using Vantor.Hero.Trades;
 using Vantor.Prototypes;
 
 namespace Vantor.Tests.Hero;
@@ -74,6 +76,21 @@ public sealed class LootTests : HeroTest
 
         Assert.Equal(Hero.GetAvailableBooks(), drops.OfType<LootDropBook>().Select(drop => drop.Book).OrderBy(book => book.MasteryType));
         Assert.Equal(20, drops.OfType<LootDropMana>().Count());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    public void On_the_last_level_everything_that_is_found_or_sold_can_be_worn(int runsWon)
+    {
+        new SampleHero { Level = XpLevelRecord.Last.XpLevel, RunsWon = runsWon, Masteries = 1 }.Create();
+        SimulationDebugOptions.Instance.ForceAlwaysLoot = true;
+
+        Item[] made = [.. Kill(new(Hero, 4), 200).OfType<LootDropItem>().Select(drop => drop.Item),
+            .. EquipmentStock.Build(Hero, Tweakable.Instance.Shop.RarityCostFactor).Select(offer => offer.Goods)];
+
+        Assert.True(made.Length > 6);
+        Assert.All(made, item => Assert.True(Hero.CanEquip(item)));
     }
 
     static LootDrop[] Kill(LootGenerator loot, int enemies, int groupOf = 1) =>

@@ -138,7 +138,7 @@ partial class DungeonMain
     {
         using Meanwhile noMap = Meanwhile.Hide(_ui.MapButton), noBar = Meanwhile.Hide(_ui.CityBottomBar?.Object);
         PetFoodRequirementsProvider.UpdatePetFoodRequirements(PlayerState.Pets, _characterData.GetPetFeedingData());
-        List<FoodRequest> wishes = [.. PlayerState.Pets.SelectMany(pet => pet.FoodRequests).Where(request => !request.IsFulfilled)];
+        List<FoodRequest> wishes = [.. PlayerState.Pets.SelectMany(pet => pet.OpenRequests)];
         EncounterContainer container = visit.Container;
         Vector3 bank = container.Position + (container.Object.Forward * (container.AggroRange + PlayerTweakable.Instance.EscapeDistance));
         Vector3 landing = _escapeRoute.Landing(visit, bank);

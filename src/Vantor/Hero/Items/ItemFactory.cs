@@ -27,10 +27,7 @@ public sealed class ItemFactory
 
     public T GetDefinition<T>(int powerLevel) where T : ItemDefinition => _byLevel[powerLevel].OfType<T>().First();
 
-    public ItemDefinition GetDefinition(ItemType kind, int powerLevel) => _byLevel[powerLevel].First(definition => definition.Kind == kind);
-
-    public ItemDefinition? FindDefinition(ItemType kind, int powerLevel) =>
-        _byLevel.GetValueOrDefault(powerLevel)?.FirstOrDefault(definition => definition.Kind == kind);
+    public ItemDefinition GetDefinition(ItemType kind, int powerLevel) => DefinitionsAt(powerLevel).First(definition => definition.Kind == kind);
 
     /// <summary>With exactly these affixes, whether or not such an item could be rolled.</summary>
     public T CreateItemForPowerLevel<T>(int powerLevel, AffixFlags affixes) where T : Item =>
@@ -42,8 +39,7 @@ public sealed class ItemFactory
     public Item Loot(
         int targetPowerLevel, IReadOnlyList<RarityOdds> rarityOdds, Type? specificDefinitionType = null, bool forceTargetPowerLevel = false)
     {
-        // A hero on the last level of the sheets may draw one more.
-        int drawnLevel = Math.Min(PowerLevelDropRate.PickPowerLevel(targetPowerLevel, _random), Math.Max(targetPowerLevel, _byLevel.Keys.Max()));
+        int drawnLevel = PowerLevelDropRate.PickPowerLevel(targetPowerLevel, _random);
         Rarity rarity = rarityOdds[rarityOdds.Select(entry => (float)entry.Odds).PickWeightedRandomIndex(_random)].Rarity;
         return LootWithPowerLevelAndRarity(forceTargetPowerLevel ? targetPowerLevel : drawnLevel, rarity, specificDefinitionType);
     }
@@ -51,13 +47,16 @@ public sealed class ItemFactory
     /// <summary>Of any kind, unless a type of definition is asked for and the level has one.</summary>
     public Item LootWithPowerLevelAndRarity(int powerLevel, Rarity rarity, Type? specificDefinitionType = null)
     {
-        ItemDefinition[] definitions = _byLevel[powerLevel];
+        ItemDefinition[] definitions = DefinitionsAt(powerLevel);
         ItemDefinition drawn = definitions.RandomPick(_random);
         return CreateLootItemForDefinition(definitions.FirstOrDefault(definition => definition.GetType() == specificDefinitionType, drawn), rarity);
     }
 
     public Item CreateLootItemForDefinition(ItemDefinition definition, Rarity rarity) =>
         definition.CreateItem(AffixRoller.Roll(definition, rarity, _random));
+
+    /// <summary>Nothing is made for a level that no hero can reach.</summary>
+    ItemDefinition[] DefinitionsAt(int powerLevel) => _byLevel[Math.Clamp(powerLevel, 1, XpLevelRecord.Last.XpLevel)];
 
     static Dictionary<int, ItemDefinition[]> ReadCatalogue()
     {

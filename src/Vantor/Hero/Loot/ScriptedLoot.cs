@@ -59,7 +59,7 @@ sealed class ScriptedLoot
     {
         Rarity rarity = Parse<Rarity>(row.ItemRarity, "Cannot parse item rarity for scripted loot! input:");
         ItemType kind = Parse<ItemType>(row.ItemType, "Unknown item type for scripted loot! ");
-        int level = Math.Max(1, hero.LootItemTargetLevel + (row.ItemLevelOffset ?? 0));
+        int level = hero.LootItemTargetLevel + (row.ItemLevelOffset ?? 0);
         return new(items.CreateLootItemForDefinition(items.GetDefinition(kind, level), rarity));
     }
 

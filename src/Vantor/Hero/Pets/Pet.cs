@@ -22,9 +22,12 @@ public sealed class Pet
     /// <summary>The experience gathered within the present level.</summary>
     public int Xp { get; private set; }
 
-    public bool HasNextLevel => PetRecord.LevelsOf(Type).Any(row => row.PowerLevel == PowerLevel + 1);
+    public bool HasNextLevel => PowerLevel < XpLevelRecord.Last.XpLevel;
 
     public IReadOnlyList<FoodRequest> FoodRequests { get; }
+
+    /// <summary>The meals that the pet still waits for. One that can't grow any more wants none.</summary>
+    public IEnumerable<FoodRequest> OpenRequests => HasNextLevel ? FoodRequests.Where(request => !request.IsFulfilled) : [];
 
     /// <summary>The fish of this feeding period have been chosen.</summary>
     public bool IsFoodRequested { get; set; }
@@ -88,7 +91,7 @@ public sealed class Pet
     }
 
     public bool IsAnyFoodRequestFulfillable(IReadOnlyDictionary<FishRecord, int> fishes) =>
-        FoodRequests.Any(request => request is { IsFulfilled: false, Fish: { } fish } && fishes.GetValueOrDefault(fish) >= request.Amount);
+        OpenRequests.Any(request => request.Fish is { } fish && fishes.GetValueOrDefault(fish) >= request.Amount);
 
     /// <summary>Makes the pet hungry again, for fish that are yet to be chosen.</summary>
     public void ResetFoodRequests()

@@ -31,7 +31,7 @@ public static class PetFoodRequirementsProvider
     public static (PetVisualRecord? Eater, bool IsRequired) FindEater(FishRecord fish, IEnumerable<Pet> pets)
     {
         PetVisualRecord? eater = FishRecord.GetEaters(fish).FirstOrDefault();
-        return (eater, pets.Any(pet => pet.Name == eater?.Name && pet.FoodRequests.Any(request => !request.IsFulfilled && request.Fish == fish)));
+        return (eater, pets.Any(pet => pet.Name == eater?.Name && pet.OpenRequests.Any(request => request.Fish == fish)));
     }
 
     static void ChooseMeals(Pet pet, Random random)

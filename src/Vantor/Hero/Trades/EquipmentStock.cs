@@ -19,7 +19,7 @@ public static class EquipmentStock
 
         PredefinedShopRecord[] predefined = isPredefinedAllowed ? PredefinedShopRecord.GetPredefinedShopRecordsForRefreshIndex(roll) : [];
         foreach (PredefinedShopRecord row in predefined.Take(tuning.ShopItemCount))
-            Fill(factory.LootWithPowerLevelAndRarity(Math.Max(1, baseLevel + row.PowerLevelOffset), row.GetRarity(), row.GetItemDefinitionType()));
+            Fill(factory.LootWithPowerLevelAndRarity(baseLevel + row.PowerLevelOffset, row.GetRarity(), row.GetItemDefinitionType()));
 
         for (int level = baseLevel; level <= hero.LootItemTargetLevel; level++)
         {

@@ -33,7 +33,7 @@ public sealed class FishStock : ReadOnlyDictionary<FishRecord, int>
     public int Feed(Pet pet, int slot)
     {
         FoodRequest meal = pet.FoodRequests[slot];
-        Trade.Require(meal is { IsFulfilled: false, Fish: not null }, $"{pet.Name} doesn't ask for meal {slot}.");
+        Trade.Require(meal.Fish is not null && pet.OpenRequests.Contains(meal), $"{pet.Name} doesn't ask for meal {slot}.");
         FishRecord fish = meal.Fish;
         Trade.Require(this.GetValueOrDefault(fish) >= meal.Amount, $"The hero has fewer than {meal.Amount} of {fish.Id}.");
 

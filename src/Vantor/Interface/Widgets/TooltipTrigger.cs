@@ -28,20 +28,21 @@ public sealed class TooltipTrigger : TextTooltip
 
     static string NextLevelText(string id)
     {
-        var present = XpLevelRecord.GetLevel(Hero.XpLevel);
-        IEnumerable<string> gains = GainsOnLeaving(present).Where(gain => gain.Amount > 0).Select(gain => Filled(gain.TextId, gain.Amount));
         Hero.MarkXpTooltipSeen();
+        if (Hero.XpLevel == XpLevelRecord.Last.XpLevel)
+            return "You have reached the highest level.";
+        XpLevelRecord present = XpLevelRecord.GetLevel(Hero.XpLevel), next = XpLevelRecord.GetLevel(Hero.XpLevel + 1);
+        IEnumerable<string> gains = Gains(present, next).Where(gain => gain.Amount > 0).Select(gain => Filled(gain.TextId, gain.Amount));
         return string.Concat(gains.Prepend(Filled(id, present.XpForLevel - Hero.XpWithinLevel)).Select(line => line + "\n"));
     }
 
     // Health and mana are those of the next level, but points are paid by the level that is left.
-    static (string TextId, int? Amount)[] GainsOnLeaving(XpLevelRecord level) =>
-        Array.Find(XpLevelRecord.FromCSV(), row => row.XpLevel == level.XpLevel + 1) is not { } next ? [] :
-        [
-            ("TooltipLevelUpHealth", next.Health - level.Health),
-            ("TooltipLevelUpMana", next.Mana - level.Mana),
-            ("TooltipLevelUpCombatMastery", level.WeaponMastery),
-            ("TooltipLevelUpSpellMastery", level.SpellMastery),
-            ("TooltipLevelUpSkillMastery", level.SkillPoints),
-        ];
+    static (string TextId, int? Amount)[] Gains(XpLevelRecord left, XpLevelRecord reached) =>
+    [
+        ("TooltipLevelUpHealth", reached.Health - left.Health),
+        ("TooltipLevelUpMana", reached.Mana - left.Mana),
+        ("TooltipLevelUpCombatMastery", left.WeaponMastery),
+        ("TooltipLevelUpSpellMastery", left.SpellMastery),
+        ("TooltipLevelUpSkillMastery", left.SkillPoints),
+    ];
 }

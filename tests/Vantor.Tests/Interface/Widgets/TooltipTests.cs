@@ -70,8 +70,8 @@ public sealed class TooltipTests : WidgetTest
         Assert.Contains("+1 Spell Mastery", first);
         Assert.DoesNotContain("Combat Mastery", first);
 
-        new SampleHero { Level = XpLevelRecord.FromCSV().Max(row => row.XpLevel) }.Create();
-        Assert.DoesNotContain('\n', TooltipTrigger.GetText("TooltipXPBar").TrimEnd());
+        new SampleHero { Level = XpLevelRecord.Last.XpLevel }.Create();
+        Assert.Equal("You have reached the highest level.", TooltipTrigger.GetText("TooltipXPBar"));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay;
 using Vantor.Hero;
+using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
 
 namespace Vantor.Interface.Dungeon.Hud;
@@ -147,7 +148,7 @@ public sealed partial class ExperienceBar : Component
     void UpdateVisual(XpLevelRecord level, float xp)
     {
         (_currentLevelData, _currentXp, _levelText.Text) = (level, xp, $"{level.XpLevel}");
-        (_bar.Fill.Value, _bar.Text) = (xp / level.XpForLevel, $"{xp:0}/{level.XpForLevel}");
+        (_bar.Text, _bar.Fill.Value) = Numbers.Experience(level.XpLevel, xp, level.XpForLevel);
     }
 
     sealed class Live

@@ -47,9 +47,8 @@ public sealed class Outfit : Board
             (slot.Name, slot.IsEquipped) = (name, item is not null);
         }
 
-        int needed = XpLevelRecord.GetLevel(hero.XpLevel).XpForLevel;
         _level.Text = $"Level {hero.XpLevel}";
-        (_experience.Text, _experience.Value) = ($"{hero.XpWithinLevel}/{needed}", hero.XpWithinLevel / (float)needed);
+        (_experience.Text, _experience.Value) = Numbers.Experience(hero.XpLevel, hero.XpWithinLevel, XpLevelRecord.GetLevel(hero.XpLevel).XpForLevel);
         Pose(hero);
     }
 

@@ -39,24 +39,24 @@ public sealed class PetSheet : Board
     public ProgressBar Experience { get; } = new(Theme.Experience, 32) { Name = "Pet experience" };
 
     Pet Pet => _pet!;
-    float Progress => Pet.Xp / (float)Pet.XpToNextLevel;
+    (string Text, float Share) Progress => Numbers.Experience(Pet.PowerLevel, Pet.Xp, Pet.XpToNextLevel);
 
     public void Show(Pet pet)
     {
         if (pet != _pet)
             Present(pet);
-        (_name.Text, _level.Text, Experience.Text) = (pet.Name, $"Level {pet.PowerLevel}", $"{pet.Xp}/{pet.XpToNextLevel}");
-        MoveBarAsync(Progress, Progress, seconds: 0, Token).Drop();
+        (_name.Text, _level.Text, Experience.Text) = (pet.Name, $"Level {pet.PowerLevel}", Progress.Text);
+        MoveBarAsync(Progress.Share, Progress.Share, seconds: 0, Token).Drop();
         ShowSkills(pet);
     }
 
     /// <summary>Lets the bar catch up with a meal.</summary>
     public Task ShowGainAsync(CancellationToken token)
     {
-        Experience.Text = $"{Pet.Xp}/{Pet.XpToNextLevel}";
+        Experience.Text = Progress.Text;
         _stage.PlayMotion("BackpackBounce").Drop();
         Experience.PlayMotion("HealthAdded").Drop();
-        return MoveBarAsync(Experience.Fill.Value, Progress, GainSeconds, token);
+        return MoveBarAsync(Experience.Fill.Value, Progress.Share, GainSeconds, token);
     }
 
     /// <summary>The same for a meal that completed a level: the bar runs full and begins again.</summary>
@@ -68,7 +68,7 @@ public sealed class PetSheet : Board
         Show(Pet);
         _level.PlayMotion("BadgePulse").Drop();
         Experience.PlayMotion("HealthAdded").Drop();
-        await MoveBarAsync(0, Progress, GainSeconds / 2, token);
+        await MoveBarAsync(0, Progress.Share, GainSeconds / 2, token);
     }
 
     public void ShowNextLevel()

@@ -51,6 +51,7 @@ public sealed partial class PetsPanel : HeroPanel
     {
         _shown = shown;
         Select(_selectedPet);
+        _list.Scroll.Reveal(_petItems[_selectedPet]);
     }
 
     void Select(Pet pet)
@@ -71,6 +72,7 @@ public sealed partial class PetsPanel : HeroPanel
         }
         foreach ((FoodRequestItem row, FoodRequest request) in _foodRequests.Zip(_selectedPet.FoodRequests))
             row.Configure(request.Fish!, _fishes.GetValueOrDefault(request.Fish!), request.Amount, request.IsFulfilled);
+        (_wishes.IsActive, _noWishes.IsActive) = (_selectedPet.HasNextLevel, !_selectedPet.HasNextLevel);
         _unequip.IsActive = _hero.IsPetEquipped(_selectedPet);
         _equip.IsActive = !_unequip.IsActive;
         _onNewsChanged();

@@ -100,16 +100,27 @@ public sealed class PetsPanelTests : HeroScreenTest
     }
 
     [Fact]
-    public void On_its_last_level_a_pet_still_shows_its_skills_and_eats()
+    public void On_its_last_level_a_pet_shows_its_skills_and_a_full_bar_and_asks_for_no_fish()
     {
-        int last = PetRecord.LevelsOf(PetType.Tiger).Max(row => row.PowerLevel);
-        OpenWithTiger(last, meals: 1, lacksOnePoint: true);
+        OpenWithTiger(XpLevelRecord.Last.XpLevel, meals: 1);
 
+        Assert.False(Named<HeroTab>("Pets tab").HasNews);
+        Assert.Equal((1, "Highest level"), (Named<ProgressBar>("Pet experience").Fill.Value, Named<ProgressBar>("Pet experience").Text));
+        Assert.Empty(All<FoodRequestItem>());
         Click("Pet experience");
         Assert.Contains(Tiger.GetActiveDescription(Theme.Good), Texts);
-        Click(FirstRow.Name, "Take along");
+        Assert.Throws<InvalidOperationException>(() => PlayerState.Fishes.Feed(Tiger, slot: 0));
+    }
 
-        Assert.Equal((last, Tiger.XpToNextLevel, 0), (Tiger.PowerLevel, Tiger.Xp, Stock));
+    [Fact]
+    public void The_list_opens_at_the_pet_that_comes_along()
+    {
+        PlayerState.DebugBag.Pets.AddRange(Enumerable.Range(1, 30).Select(level => Pet.CreatePet(PetType.Dragon, level)!));
+        Hero.AddLevels(29);
+        Hero.EquipPet(PlayerState.Pets[24], equippedByPlayer: false);
+        OpenWithTiger(level: 30, meals: 0);
+
+        Game.Click(All<PetItemImage>()[24]);   // fails if it is out of sight
     }
 
     [Fact]
