@@ -22,6 +22,7 @@ public enum Prose
     BookShopGreeting,
     BookShopSoldOut,
     BookShopWaitsForLevel,
+    BookShopAllFound,
     BaitShopGreeting,
     BaitShopSoldOut,
     PetShopGreeting,

@@ -43,9 +43,9 @@ public sealed class LevelUpPopup() : LevelCelebration("Level up!", new(Theme.Exp
         [new("heart", "Health", Theme.Health, reached.Health - left.Health)],
         [new("mana", "Mana", Theme.Mana, reached.Mana - left.Mana)],
         [
-            new("masteries_weapon", "Combat mastery", Theme.Gold, left.WeaponMastery),
-            new("masteries_spell", "Spell mastery", Theme.Gold, left.SpellMastery),
-            new("masteries_skill", "Skill mastery", Theme.Gold, left.SkillPoints),
+            new("masteries_weapon", "Combat Mastery", Theme.Gold, left.WeaponMastery),
+            new("masteries_spell", "Spell Mastery", Theme.Gold, left.SpellMastery),
+            new("masteries_skill", "Skill Mastery", Theme.Gold, left.SkillPoints),
         ],
         [
             new("token_revive", "Revive", Theme.Muted, left.ReviveTokens),

@@ -22,7 +22,7 @@ public sealed class ProgressTests : QuestScreenTest
         Game.Run(seconds: 6);
 
         Assert.Contains("5", Texts);
-        Assert.Equal(["Mana +2", "Spell mastery +2", "Revive +1", "Reroll +3"], All<RewardCard>().Select(card => $"{card.Name} {card.Text}"));
+        Assert.Equal(["Mana +2", "Spell Mastery +2", "Revive +1", "Reroll +3"], All<RewardCard>().Select(card => $"{card.Name} {card.Text}"));
         Assert.False(popup.IsCompleted);
         Game.Strike(Key.A);
         Game.RunUntilDone(popup);

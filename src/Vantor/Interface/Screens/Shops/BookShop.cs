@@ -14,8 +14,7 @@ public sealed partial class BookShop : ShopScreen<BookRecord, BookShopItemImage>
     public Task OpenAsync(CharacterData characterData, IReadOnlyList<BookRecord> books, CancellationToken token)
     {
         _books = books;
-        if (books.Count == 0 && characterData.GetNextBookLevel() is { } level)
-            SoldOutLabel.Text = string.Format(Prose.BookShopWaitsForLevel.Text, level);
+        SayWhatCouldFillTheShelf(characterData);
         return Serve(characterData, restocking: null, token);
     }
 
@@ -29,5 +28,14 @@ public sealed partial class BookShop : ShopScreen<BookRecord, BookShopItemImage>
 
     protected override BottomBarButton HomeOn(BottomBar bar) => bar.MasteryButton;
 
-    protected override void Sell(Offer<BookRecord> offer) => Hero.BuyBook(offer.Goods);
+    protected override void Sell(Offer<BookRecord> offer)
+    {
+        Hero.BuyBook(offer.Goods);
+        SayWhatCouldFillTheShelf(Hero);
+    }
+
+    void SayWhatCouldFillTheShelf(CharacterData hero) => SoldOutLabel.Text =
+        hero.GetAvailableBooks().Count > 0 ? Prose.BookShopSoldOut.Text
+        : hero.GetNextBookLevel() is { } level ? string.Format(Prose.BookShopWaitsForLevel.Text, level)
+        : Prose.BookShopAllFound.Text;
 }

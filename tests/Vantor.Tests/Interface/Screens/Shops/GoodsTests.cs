@@ -84,15 +84,18 @@ public sealed class GoodsTests : ShopTest
     }
 
     [Fact]
-    public void A_book_shop_that_was_bought_empty_sends_nobody_to_wait_for_a_level()
+    public void A_book_shop_that_was_bought_empty_says_whether_there_will_be_more()
     {
-        new SampleHero { Level = 3, Coins = 50_000 }.Apply();
+        new SampleHero { Level = 12, Coins = 50_000 }.Apply();
         Open(nameof(BookShop));
-
         while (Cards is [var first, ..])
             Buy(first);
-
         Assert.Contains(Prose.BookShopSoldOut.Text, Texts);
+
+        Array.ForEach(BookRecord.FromCSV(), Hero.AddBook);
+        PlayerState.SaveState();
+        RestartInto(nameof(BookShop));
+        Assert.Contains(Prose.BookShopAllFound.Text, Texts);
     }
 
     [Fact]
