@@ -58,14 +58,14 @@ public sealed class ConfigurationClientTests : MetagameTest
     }
 
     [Fact]
-    public void A_document_that_cannot_be_read_leaves_the_old_one_in_place()
+    public void A_document_that_cannot_be_read_leaves_the_old_one_in_place_and_holds_up_no_other()
     {
         Exchange(("shop", """{"Price":5}"""));
 
-        Assert.ThrowsAny<JsonException>(() => Exchange(("shop", """{"Price":"dear"}""")));
+        Assert.ThrowsAny<JsonException>(() => Exchange(("shop", """{"Price":"dear"}"""), ("weather", """{"Sky":"grey"}""")));
 
         Exchange();
-        Assert.Equal([(new(5), null), (new(5), null)], _hooked);
+        Assert.Equal([(new(5), null), (new(5), new("grey"))], _hooked);
     }
 
     [Theory]

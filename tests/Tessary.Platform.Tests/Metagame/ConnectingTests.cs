@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Google.Protobuf.WellKnownTypes;
 using Tessary.Platform.Account;
 using Tessary.Platform.Metagame;
 
@@ -186,22 +187,28 @@ public sealed class ConnectingTests : MetagameTest
     }
 
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 6)]
-    public void The_game_hears_when_the_connection_is_lost_for_good(bool reconnects, int lines)
+    [InlineData(false, false, 1)]
+    [InlineData(true, false, 6)]
+    [InlineData(true, true, 6)]
+    public void The_game_hears_when_the_connection_is_lost_for_good(bool reconnects, bool letsIn, int lines)
     {
         (Options.IsAutomaticReconnectionEnabled, Options.ConnectionTimeoutInSeconds) = (reconnects, -1);
         Connect();
 
-        GameServer.Greet = line => line.Cut();
+        GameServer.Greet = line =>
+        {
+            if (letsIn)
+                line.Welcome();
+            line.Cut();
+        };
         GameServer.Line.Cut();
         Game.Await(() =>
         {
             Pass(Connection.IsConnected ? 0 : 1);
-            return Events.Count == 2;
+            return Events[^1] != "connected";
         });
 
-        Assert.Equal(("disconnected TransportError", lines), (Events[1], GameServer.Lines.Count));
+        Assert.Equal(("disconnected TransportError", lines), (Events[^1], GameServer.Lines.Count));
     }
 
     [Fact]
@@ -239,6 +246,53 @@ public sealed class ConnectingTests : MetagameTest
         Pass(1);
 
         Assert.Equal(["connected", "disconnected Timeout"], Events);
+    }
+
+    [Fact]
+    public void A_server_that_is_busy_sending_does_not_count_as_lost()
+    {
+        using var done = new ManualResetEventSlim();
+        int news = 0;
+        Options.IsAutomaticReconnectionEnabled = false;
+        GameServer.On(Held, request =>
+        {
+            done.Wait();   // it reads no heartbeats meanwhile
+            request.Answer(request.Body);
+        });
+        Connect();
+        Connection.Subscribe<Int32Value>("news", _ => news++);
+        Task<Result<Int32Value>> request = Queue(Held, 7);
+        Game.Await(() => GameServer.Requests.Count == 1);
+
+        Pass(15);
+        for (int pushes = 1; pushes < 4; pushes++)
+        {
+            Pass(29);
+            GameServer.Line.Push("news", Number(0));
+            Game.Await(() => news == pushes || !Connection.IsConnected);
+        }
+        done.Set();
+
+        Assert.Equal(7, Game.Await(request).Value?.Value);
+    }
+
+    [Fact]
+    public void A_kick_is_heard_although_the_server_hangs_up_behind_it_and_the_client_is_sending()
+    {
+        Options.IsAutomaticReconnectionEnabled = false;
+        Connect();
+        byte[] push = [0, 0, 0, 7, 7, 0, 0, 0, 0, 0, 0], kick = [0, 0, 0, 7, 8, 0, 0, 0, 0, 0, 0];
+        GameServer.Line.SendRaw([.. Enumerable.Repeat(push, 1100).SelectMany(bytes => bytes), .. kick]);   // more than is read before the next frame
+        GameServer.Line.Cut();
+
+        for (int i = 0; i < 20; i++)
+        {
+            Connection.Request<Int32Value>(Held, Number(0)).Drop();
+            Thread.Sleep(1);
+        }
+
+        Game.Await(() => !Connection.IsConnected && Events.Count > 1);
+        Assert.Equal(["connected", "kicked"], Events);
     }
 
     [Fact]

@@ -128,6 +128,20 @@ public sealed class QueueTests : PlatformTest
     }
 
     [Fact]
+    public void A_request_that_is_given_up_during_an_outage_takes_no_other_along()
+    {
+        (_client.IsOnline, _removesCancelled) = (false, true);
+        int first = Queue("a");
+        Queue("b");
+
+        Handler.CancelRequest(first);
+        _client.IsOnline = true;
+        Handler.SendWaitingRequests();
+
+        Assert.Equal(("b", "a:cancelled"), (_client.Sent, Heard));
+    }
+
+    [Fact]
     public void Clearing_cancels_both_kinds_and_an_unknown_identifier_is_only_noted()
     {
         Queue("a");

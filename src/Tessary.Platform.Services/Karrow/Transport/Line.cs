@@ -18,6 +18,7 @@ sealed class Line
     readonly Channel<byte[]> _outbox = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
     readonly CancellationTokenSource _stop = new();
     Exception? _failure;
+    bool _hasSpoken;
 
     /// <param name="trust">Without it, there is no TLS.</param>
     public Line(string host, int port, Trust? trust) => Task.Run(() => Run(host, port, trust)).Drop();
@@ -26,6 +27,9 @@ sealed class Line
 
     /// <summary>What has ended the line. It is told only when all that arrived before has been taken.</summary>
     public Exception? Failure => _inbox.Reader.Completion.IsCompleted ? _failure : null;
+
+    /// <summary>Whether even one byte has come since it was last asked.</summary>
+    public bool HasSpoken() => Interlocked.Exchange(ref _hasSpoken, false);
 
     public bool TryTake(out Packet packet) => _inbox.Reader.TryRead(out packet);
 
@@ -50,11 +54,12 @@ sealed class Line
             if (stream is SslStream tls)
                 await tls.AuthenticateAsClientAsync(trust!.OptionsFor(host), _stop.Token);
 
-            Task[] directions = [Read(stream), Write(stream)];
-            Task ended = await Task.WhenAny(directions);
+            Task reading = Read(stream), writing = Write(stream);
+            await Task.WhenAny(reading, writing);
+            if (writing.IsFaulted)   // a server that has hung up may have answered or kicked before that
+                await Task.WhenAny(reading);
             Abort();
-            await Task.WhenAll(directions).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-            await ended;
+            await Task.WhenAll(reading, writing);
         }
         catch (Exception error)
         {
@@ -74,6 +79,7 @@ sealed class Line
             while (true)
             {
                 ReadResult read = await pipe.ReadAsync(_stop.Token);
+                _hasSpoken = true;
                 ReadOnlySequence<byte> bytes = read.Buffer;
                 OperationStatus status;
                 while ((status = Packet.TryRead(ref bytes, out Packet packet)) == OperationStatus.Done)

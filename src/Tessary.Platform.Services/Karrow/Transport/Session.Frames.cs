@@ -79,6 +79,8 @@ partial class Session
     {
         if (_line?.Failure is { } failure)
             Lose(failure);
+        else if (State == KarrowClientState.Connected && _line!.HasSpoken() && _heartbeatSent != null)
+            _alarm = In(HeartbeatPatience);   // the echo may have to wait behind a long answer
         else if (State != KarrowClientState.Inited && library.Now >= _alarm)
             RingAlarm();
         if (library.Now >= _firstDeadline)
@@ -106,7 +108,7 @@ partial class Session
     void HearHeartbeat()
     {
         if (_heartbeatSent is { } sent)
-            Quality = (int)Math.Round((library.Now - sent) * 1000);
+            (Quality, _reconnects) = ((int)Math.Round((library.Now - sent) * 1000), 0);
         Rest();
     }
 

@@ -14,7 +14,7 @@ sealed partial class Session(TcpKarrowLibrary library, long handle, bool enableT
     Line? _line;
     int _lastHandlerId;
 
-    /// <summary>How many pauses have begun since the connection was lost; 0 while it isn't being won back.</summary>
+    /// <summary>How many pauses have begun since a line last stood long enough for a heartbeat's echo.</summary>
     int _reconnects;
 
     public KarrowClientState State { get; private set; }
@@ -100,7 +100,7 @@ sealed partial class Session(TcpKarrowLibrary library, long handle, bool enableT
         switch (packet.Kind, State)
         {
             case (PacketKind.Welcome, KarrowClientState.Connecting):
-                (State, Serializer, _reconnects) = (KarrowClientState.Connected, packet.Text, 0);
+                (State, Serializer) = (KarrowClientState.Connected, packet.Text);
                 Rest();
                 library.Log(KarrowLogLevel.Info, $"Connected to {_destination}.");
                 Raise(KcEvConnected);

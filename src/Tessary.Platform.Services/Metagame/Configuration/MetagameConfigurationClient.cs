@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using Karrow;
 using Protos.V1;
 using Tessary.Persistency;
@@ -32,7 +33,10 @@ public sealed class MetagameConfigurationClient(
     public void RequestConfigs(string accountId, string securityToken, Action? success, Action<IMetagameError>? failure) =>
         GetConfigs(accountId, securityToken, success, failure);
 
-    /// <summary>Also returns the server's hashes of all that it has sent. A document that can't be read throws, and the old one stays.</summary>
+    /// <summary>
+    /// Also returns the server's hashes of all that it has sent. A document that can't be read throws once the others are stored, and the old
+    /// one stays.
+    /// </summary>
     public async Task<(string[]? Hashes, IMetagameError? Error)> RequestConfigsAndHashes(string accountId, string securityToken)
     {
         var args = new GetConfigsArgs { Id = accountId, SecurityToken = securityToken };
@@ -46,8 +50,7 @@ public sealed class MetagameConfigurationClient(
             return (null, error);
 
         Config[] updated = [.. response?.UpdatedConfigs ?? []];
-        foreach (Config config in updated)
-            Store(config);
+        StoreAll(updated);
         object?[] documents = [.. _registeredConfigs.Select(entry => GetCachedConfig(entry.Key, entry.Value.Type))];
         await threading.Dispatch(() => _getConfigsHooks.CallHooks(documents), new(ThreadType.Main));
         return ([.. updated.Select(config => config.Hash)], null);
@@ -65,6 +68,24 @@ public sealed class MetagameConfigurationClient(
         name.Trim('.', ' ') != "" && !name.Contains("..") && !name.Any(letter => char.IsControl(letter) || "/\\:*?\"<>|".Contains(letter));
 
     byte[]? Stored(string name) => persistency.Read<byte[]>(name);
+
+    void StoreAll(Config[] configs)
+    {
+        Exception? first = null;
+        foreach (Config config in configs)
+        {
+            try
+            {
+                Store(config);
+            }
+            catch (Exception error)
+            {
+                first ??= error;
+            }
+        }
+        if (first != null)
+            ExceptionDispatchInfo.Throw(first);
+    }
 
     void Store(Config config)
     {

@@ -52,7 +52,8 @@ partial class MetagameRequestHandler : IMetagameClientQueueWriteAccess
             return;
         _requestQueue.Dequeue();
         _logger.LogDebug($"{Tag} Removed canceled request from the queue: {request}. Queue size: {_requestQueue.Count}.");
-        TriggerNextQueuedRequest();
+        if (_client.IsConnected())   // without a line it would be refused, and so would all behind it
+            TriggerNextQueuedRequest();
     }
 
     /// <summary>A request that ends inside its own sending comes back here. A loop takes that up, as a long queue would overflow the stack.</summary>
