@@ -15,16 +15,18 @@ public sealed class BillingTests : EconomyTest
     IPurchasesInternal Purchases => (IPurchasesInternal)Platform.Purchases!;
 
     [Theory]
-    [InlineData("FALSE", "true", PurchaseErrorType.FailedToInitialize)]
-    [InlineData("perhaps", "true", PurchaseErrorType.FailedToInitialize)]
-    [InlineData("true", "false", PurchaseErrorType.ProductsRetrievalFailed)]
-    public void A_failed_start_can_be_repeated_and_each_is_answered_once(string starts, string lists, PurchaseErrorType expected)
+    [InlineData("FALSE", "true", null, "FailedToInitialize: ")]
+    [InlineData("perhaps", "true", null, "FailedToInitialize: ")]
+    [InlineData("true", "false", null, "ProductsRetrievalFailed: ")]
+    [InlineData("true", "true", "Init", "FailedToInitialize: Init is broken.")]
+    [InlineData("true", "true", "UpdateProducts", "ProductsRetrievalFailed: UpdateProducts is broken.")]
+    public void A_failed_start_can_be_repeated_and_each_is_answered_once(string starts, string lists, string? broken, string expected)
     {
         Game.Tolerated = ["Purchases initialization failed.", "A problem occured :AlreadyInitialized reason: Sdk was already initialized"];
-        (Billing.Starts, Billing.Lists) = (starts, lists);
-        Assert.Equal(expected, Start()!.Error);
+        (Billing.Starts, Billing.Lists, Billing.Broken) = (starts, lists, broken);
+        Assert.Equal(expected, $"{Start()}");
 
-        (Billing.Starts, Billing.Lists) = ("true", "true");
+        (Billing.Starts, Billing.Lists, Billing.Broken) = ("true", "true", null);
         Forget();
         for (int i = 0; i < 2; i++)
         {
@@ -131,6 +133,17 @@ public sealed class BillingTests : EconomyTest
         Billing.Say(listener => listener.onPurchaseError(message));
 
         Assert.Equal(expected, Pay("sku.pearls"));
+    }
+
+    [Fact]
+    public void A_payment_that_the_plug_in_throws_on_is_over()
+    {
+        Start();
+        Billing.Broken = "BuyProduct";
+        Assert.Equal("PaymentFailed: BuyProduct is broken.", Pay("sku.pearls"));
+
+        Billing.Broken = null;
+        Assert.Equal("T1", Pay("sku.pearls"));   // and only this caller hears of it
     }
 
     [Fact]

@@ -267,7 +267,7 @@ public sealed class BuyingTests : EconomyTest
         Shop.Break(PendingRoute, new(200, """
             {"orders": [
               {"id": "a", "productId": "crown", "metagameOrder": {}},
-              {"id": "b", "productId": "quiet", "iapOrder": {"transactionId": "T1"}, "metagameOrder": {}},
+              {"id": "b", "productId": "quiet", "iapOrder": {"transactionId": "T1", "price": null}, "metagameOrder": {}},
               {"id": "c", "productId": "sword"},
               {"id": "d", "productId": "quiet", "iapOrder": {"transactionId": "slow"}},
               {"id": "e", "productId": "quiet", "iapOrder": {}}]}

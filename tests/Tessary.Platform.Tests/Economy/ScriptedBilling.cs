@@ -22,6 +22,9 @@ sealed class ScriptedBilling : IAndroidNativeBridge
     public string? Products { get; set; } = "Pearls;sku.pearls;4,99 €;EUR;4990000;inapp|Quiet;sku.quiet;0,99 €;EUR;990000;inapp";
     public string Restores { get; set; } = "";
 
+    /// <summary>The method that throws.</summary>
+    public string? Broken { get; set; }
+
     /// <summary>Whether a payment goes through by itself. If not, it waits for <see cref="Say"/>.</summary>
     public bool Pays { get; set; } = true;
 
@@ -39,6 +42,8 @@ sealed class ScriptedBilling : IAndroidNativeBridge
     public void CallStatic(string methodName, params object?[] args)
     {
         Called?.Invoke(string.Join(' ', [methodName, .. args.Select(Text)]));
+        if (methodName == Broken)
+            throw new InvalidOperationException($"{methodName} is broken.");
         switch (methodName)
         {
             case "Init":

@@ -68,6 +68,16 @@ public sealed class StartTests : EconomyTest
     }
 
     [Fact]
+    public void A_broken_billing_platform_stops_no_purchase_for_currencies()
+    {
+        Billing.Broken = "Init";
+        Build(WithEvents().WithStore(new()));
+        Game.Await(() => Store.IsInitialized);
+
+        Assert.Equal("bought potion", Buy("potion"));
+    }
+
+    [Fact]
     public void Without_a_wallet_and_adapters_all_is_free_and_only_logged()
     {
         Build(WithEvents().WithStore(new()));

@@ -40,7 +40,7 @@ partial class PurchasesAndroidBinding
         }
 
         if (sku == _currentPurchaseSku)
-            PurchaseFinished?.Invoke(new(sku, orderId) { Success = true });
+            PurchaseFinished?.Invoke(new() { Success = true, Sku = sku, OrderId = orderId });
         else
             PendingPurchaseSucceeded?.Invoke(new(sku, orderId));
         FinishTransaction(sku);

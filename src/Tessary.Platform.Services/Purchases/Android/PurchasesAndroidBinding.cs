@@ -34,7 +34,7 @@ sealed partial class PurchasesAndroidBinding : IPurchasesNativeBinding, IBilling
         string[] consumables =
             [.. productsList.Where(product => product.ProductType == ProductType.ConsumableInAppPurchase).Select(product => product.Sku)];
         NativeInitialized += Started;
-        _androidNative.CallStatic("Init", _activity, skus, consumables, enabledServices, false);
+        Ask<PurchaseEventArgs>(Started, "Init", _activity, skus, consumables, enabledServices, false);
         _logger.LogDebug("Purchases Android initialized");
 
         void Started(PurchaseEventArgs args)
@@ -46,7 +46,7 @@ sealed partial class PurchasesAndroidBinding : IPurchasesNativeBinding, IBilling
                 return;
             }
             ProductsUpdated += Listed;
-            _androidNative.CallStatic("UpdateProducts");
+            Ask<PurchaseEventArgs>(Listed, "UpdateProducts");
         }
 
         void Listed(PurchaseEventArgs args)
@@ -76,22 +76,16 @@ sealed partial class PurchasesAndroidBinding : IPurchasesNativeBinding, IBilling
         _androidNative.CallStatic("SetCustomPayload", map);
     }
 
-    public void BuyProduct(PurchaseParams purchaseParams, Action<Purchase>? onSuccess, Action<PurchaseError>? onFailure)
-    {
-        ExpectPayment(purchaseParams.Sku, onSuccess, onFailure);
-        _androidNative.CallStatic("BuyProduct", _activity, purchaseParams.Sku, purchaseParams.PurchaseLocation);
-    }
+    public void BuyProduct(PurchaseParams purchaseParams, Action<Purchase>? onSuccess, Action<PurchaseError>? onFailure) =>
+        Buy("BuyProduct", purchaseParams, onSuccess, onFailure);
 
-    public void BuySubscription(PurchaseParams purchaseParams, string? idToReplace, Action<Purchase>? onSuccess, Action<PurchaseError>? onFailure)
-    {
-        ExpectPayment(purchaseParams.Sku, onSuccess, onFailure);
-        _androidNative.CallStatic("BuySubscription", _activity, purchaseParams.Sku, purchaseParams.PurchaseLocation, idToReplace);
-    }
+    public void BuySubscription(PurchaseParams purchaseParams, string? idToReplace, Action<Purchase>? onSuccess, Action<PurchaseError>? onFailure) =>
+        Buy("BuySubscription", purchaseParams, onSuccess, onFailure, idToReplace);
 
     public void RestorePurchases(Action<IReadOnlyList<RestoredPurchase>>? onSuccess, Action<PurchaseError>? onFailure)
     {
         PurchasesRestored += Restored;
-        _androidNative.CallStatic("RestorePurchases");
+        Ask<RestoreEventArgs>(Restored, "RestorePurchases");
 
         void Restored(RestoreEventArgs args)
         {
@@ -112,10 +106,12 @@ sealed partial class PurchasesAndroidBinding : IPurchasesNativeBinding, IBilling
         return null;
     }
 
-    void ExpectPayment(string sku, Action<Purchase>? onSuccess, Action<PurchaseError>? onFailure)
+    void Buy(
+        string method, PurchaseParams purchaseParams, Action<Purchase>? onSuccess, Action<PurchaseError>? onFailure, params object?[] more)
     {
         PurchaseFinished += Finished;
-        _currentPurchaseSku = sku;
+        _currentPurchaseSku = purchaseParams.Sku;
+        Ask<TransactionEventArgs>(Finished, method, [_activity, purchaseParams.Sku, purchaseParams.PurchaseLocation, .. more]);
 
         void Finished(TransactionEventArgs args)
         {
@@ -126,6 +122,19 @@ sealed partial class PurchasesAndroidBinding : IPurchasesNativeBinding, IBilling
                 onSuccess?.Invoke(new(args.Sku, args.OrderId));
             else
                 onFailure?.Invoke(new(args.Error ?? PurchaseErrorType.PaymentFailed, args.ErrorMessage));
+        }
+    }
+
+    /// <summary>Calls for something whose end a later message tells. After a call that throws none will, so the listener is told of that.</summary>
+    void Ask<T>(Action<T> listener, string method, params object?[] args) where T : PurchaseEventArgs, new()
+    {
+        try
+        {
+            _androidNative.CallStatic(method, args);
+        }
+        catch (Exception error)
+        {
+            listener(new() { ErrorMessage = error.Message });
         }
     }
 }

@@ -1,4 +1,8 @@
 namespace Tessary.Platform.Purchases.Android;
 
 /// <summary>How a payment has ended. Only a success names its SKU and order.</summary>
-sealed record TransactionEventArgs(string? Sku = null, string? OrderId = null) : PurchaseEventArgs;
+sealed record TransactionEventArgs : PurchaseEventArgs
+{
+    public string? Sku { get; init; }
+    public string? OrderId { get; init; }
+}

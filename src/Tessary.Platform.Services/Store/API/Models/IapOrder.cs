@@ -5,7 +5,4 @@ namespace Tessary.Platform.Store.API.Models;
 /// <summary>The part of an order that says that it was paid with real money.</summary>
 sealed record IapOrder(
     [property: JsonPropertyName("transactionId")] string? TransactionId,
-    [property: JsonPropertyName("sku")] string? Sku,
-    [property: JsonPropertyName("price")] float Price,
-    [property: JsonPropertyName("refundValue")] OrderedDictionary<string, int>? RefundValue,
-    [property: JsonPropertyName("refunded")] bool Refunded);
+    [property: JsonPropertyName("sku")] string? Sku);
