@@ -33,7 +33,7 @@ sealed class ClansProvider(IClansHandler handler, IClansCache cache, IPlatformLo
 
     public void RetrievePlayerMemberships(string gameId, string playerId, Action<IEnumerable<ClanMembership>>? success, Action<ClanError>? failure) =>
         handler.RetrievePlayer(gameId, playerId, player => success?.Invoke(
-            ClansEncoder.ToEntity(player.Memberships?.Where(each => each is { Approved: true, Banned: false, Denied: false }))), failure);
+            ClansEncoder.ToEntity(player.Memberships?.Where(each => each is { Approved: true, Banned: not true, Denied: not true }))), failure);
 
     public void CreateClan(string gameId, string playerId, Clan clan, Action<Clan>? success, Action<ClanError>? failure) =>
         handler.CreateClan(gameId, playerId, clan, created =>

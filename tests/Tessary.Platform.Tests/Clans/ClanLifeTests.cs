@@ -42,7 +42,7 @@ public sealed class ClanLifeTests : ClanTest
     {
         Server.Script(new WebAnswer(200, """
             {"success":true,"clans":[{"publicID":"A","name":"Owls","membershipCount":3,"allowApplication":true,"autoJoin":true},
-                                     {"publicID":"B","allowApplication":true}]}
+                                     {"publicID":"B","allowApplication":true,"autoJoin":null,"membershipCount":null}]}
             """));
 
         var found = Ask<IEnumerable<ClanSummary>>((done, failed) => Center.SearchClans(new("Owls&Co", Limit: 10), done, failed));
@@ -91,7 +91,8 @@ public sealed class ClanLifeTests : ClanTest
     [Theory]
     [InlineData(true, JoinClanResult.Approved)]
     [InlineData(false, JoinClanResult.PendingApproval)]
-    public void An_application_is_approved_at_once_or_waits(bool approved, JoinClanResult result)
+    [InlineData(null, JoinClanResult.PendingApproval)]
+    public void An_application_is_approved_at_once_or_waits(bool? approved, JoinClanResult result)
     {
         Server.Script(WebAnswer.Json(new { success = true, approved }));
 

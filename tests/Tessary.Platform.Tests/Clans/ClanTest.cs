@@ -12,13 +12,14 @@ public abstract class ClanTest : PlatformTest
 
     /// <summary>Owns A, is a member of A and B, waits for C and is banned from D.</summary>
     const string Player = """
-        {"success":true,"publicID":"me","name":"Ann",
+        {"success":true,"publicID":"me","name":"Ann","createdAt":null,
          "clans":{"owned":[{"publicID":"A","name":"Owls"},{"publicID":"E","name":"Eels"}],
                   "approved":[{"publicID":"B","name":"Bats"},{"publicID":"A","name":"Owls"}]},
          "memberships":[
             {"approved":true,"level":"3","clan":{"publicID":"A","name":"Owls","membershipCount":4}},
-            {"approved":true,"level":"1","clan":{"publicID":"B","name":"Bats","metadata":{"flag":"red"}}},
-            {"message":"Let me in","clan":{"publicID":"C"}},
+            {"approved":true,"banned":null,"deniedAt":null,"level":"1",
+             "clan":{"publicID":"B","name":"Bats","metadata":{"flag":"red"},"membershipCount":null,"requestor":{"metadata":{"age":7}}}},
+            {"approved":null,"message":"Let me in","clan":{"publicID":"C"}},
             {"approved":true,"banned":true,"clan":{"publicID":"D"}}]}
         """;
 
@@ -28,7 +29,7 @@ public abstract class ClanTest : PlatformTest
     {
         Server.ServeAccounts();
         foreach (string method in (string[])["GET", "PUT", "POST"])
-            Server.On($"{method} {Prefix}", new WebAnswer(200, """{"success":true}"""));
+            Server.On($"{method} {Prefix}", new WebAnswer(200, """{"success":true,"reason":7,"isDeleted":null,"newOwner":{"ownershipCount":null}}"""));
         Server.On($"GET {Prefix}/players/", new WebAnswer(200, Player));
     }
 

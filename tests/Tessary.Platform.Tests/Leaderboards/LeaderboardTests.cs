@@ -16,7 +16,7 @@ public sealed class LeaderboardTests : PlatformTest
         Server.On("GET boards.test/", new WebAnswer(200, """
             {"success":true,"members":[
                 {"id":"bob","score":5000000000,"rank":1,"metadata":{"Pet":"owl"}},
-                {"id":"ann","score":20,"rank":2}]}
+                {"id":"ann","score":20,"rank":2,"metadata":null}]}
             """));
     }
 

@@ -35,13 +35,13 @@ static class ClansEncoder
         {
             OwnerID = clan.Owner?.PublicID ?? "",
             OwnerName = clan.Owner?.Name ?? "",
-            MembershipCount = clan.MembershipCount,
+            MembershipCount = clan.MembershipCount ?? 0,
             Roster = [.. ToClanMemberEntity(clan.Roster)],
         };
 
     public static List<Entities.ClanSummary> ToClanSummaryEntity(IEnumerable<Models.ClanSummary?>? clanSummaries) => Map(clanSummaries, clan =>
         new Entities.ClanSummary(
-            clan.PublicID, clan.Name, clan.MembershipCount, "", "", PrivacyOf(clan.AllowApplication, clan.AutoJoin), clan.Metadata ?? []));
+            clan.PublicID, clan.Name, clan.MembershipCount ?? 0, "", "", PrivacyOf(clan.AllowApplication, clan.AutoJoin), clan.Metadata ?? []));
 
     public static List<ClanMember> ToClanMemberEntity(IEnumerable<RosterMembership?>? rosterMemberships) => Map(rosterMemberships, entry =>
         new ClanMember(int.TryParse(entry.Level, CultureInfo.InvariantCulture, out int level) ? level : 0,
@@ -54,10 +54,11 @@ static class ClansEncoder
         new ClanMembershipRequest(entry.PublicID, entry.Message, entry.Player?.PublicID, entry.Player?.Name));
 
     public static List<ClanMembershipRequest> ToRequests(Player player) => Map(
-        player.Memberships?.Where(each => each is { Approved: false, Denied: false, Banned: false }),
+        player.Memberships?.Where(each => each is { Approved: not true, Denied: not true, Banned: not true }),
         each => new ClanMembershipRequest(each.Clan?.PublicID, each.Message, player.PublicID, player.Name));
 
-    static PrivacySettings PrivacyOf(bool allowApplication, bool autoJoin) => ClansUtils.EncodeIntoPrivacySettings(new(allowApplication, autoJoin));
+    static PrivacySettings PrivacyOf(bool? allowApplication, bool? autoJoin) =>
+        ClansUtils.EncodeIntoPrivacySettings(new(allowApplication == true, autoJoin == true));
 
     static List<TEntity> Map<TModel, TEntity>(IEnumerable<TModel?>? models, Func<TModel, TEntity> convert) where TModel : class =>
         [.. models?.OfType<TModel>().Select(convert) ?? []];

@@ -64,7 +64,7 @@ sealed class ClansHandler(IPlatformNetworking networkClient) : IClansHandler
     {
         var body = new JoinClanRequest(membershipLevel, playerId, message);
         if (Accepts(clanId, failure))
-            Send<JoinClanResponse>(_routes.JoinClan(gameId, clanId), body, answer => success?.Invoke(answer.Approved), failure);
+            Send<JoinClanResponse>(_routes.JoinClan(gameId, clanId), body, answer => success?.Invoke(answer.Approved == true), failure);
     }
 
     public void LeaveClan(string gameId, string playerId, string clanId, Action<bool>? success, Action<ClanError>? failure)
@@ -122,7 +122,7 @@ sealed class ClansHandler(IPlatformNetworking networkClient) : IClansHandler
     }
 
     static Player PlayerOf(RetrievePlayerResponse answer) =>
-        new(answer.PublicID, answer.Name, answer.Metadata, answer.CreatedAt, answer.UpdatedAt, answer.Clans, answer.Memberships);
+        new(answer.PublicID, answer.Name, answer.Metadata, answer.Clans, answer.Memberships);
 
     void ReadClan(string gameId, string clanId, Action<GetClanByIdResponse> success, Action<ClanError>? failure)
     {

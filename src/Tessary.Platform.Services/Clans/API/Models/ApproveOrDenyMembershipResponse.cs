@@ -1,4 +1,4 @@
 namespace Tessary.Platform.Clans.API.Models;
 
 /// <summary>Whether an application was decided.</summary>
-sealed record ApproveOrDenyMembershipResponse(bool Success, string? Reason) : IClansResponse;
+sealed record ApproveOrDenyMembershipResponse(bool? Success) : IClansResponse;

@@ -1,4 +1,4 @@
 namespace Tessary.Platform.Clans.API.Models;
 
 /// <summary>Whether a clan was founded.</summary>
-sealed record CreateClanResponse(bool Success, string? PublicID, string? Reason) : IClansResponse;
+sealed record CreateClanResponse(bool? Success) : IClansResponse;

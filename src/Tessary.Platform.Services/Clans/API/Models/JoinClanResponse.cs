@@ -1,4 +1,4 @@
 namespace Tessary.Platform.Clans.API.Models;
 
 /// <summary>Whether an application was taken, and approved at once.</summary>
-sealed record JoinClanResponse(bool Success, bool Approved, string? Reason) : IClansResponse;
+sealed record JoinClanResponse(bool? Success, bool? Approved) : IClansResponse;

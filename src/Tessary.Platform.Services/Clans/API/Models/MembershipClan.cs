@@ -1,6 +1,4 @@
 namespace Tessary.Platform.Clans.API.Models;
 
 /// <summary>The clan of a membership.</summary>
-sealed record MembershipClan(
-    Dictionary<string, string>? Metadata, string? Name, string? PublicID, int MembershipCount, MembershipPlayer? Requestor,
-    MembershipPlayer? Approver, MembershipPlayer? Denier);
+sealed record MembershipClan(Dictionary<string, string>? Metadata, string? Name, string? PublicID, int? MembershipCount);

@@ -1,4 +1,4 @@
 namespace Tessary.Platform.Clans.API.Models;
 
 /// <summary>Whether a member's level was changed.</summary>
-sealed record PromoteOrDemoteMemberResponse(bool Success, string? Reason) : IClansResponse;
+sealed record PromoteOrDemoteMemberResponse(bool? Success) : IClansResponse;

@@ -1,4 +1,4 @@
 namespace Tessary.Platform.Clans.API.Models;
 
 /// <summary>Whether a member was removed.</summary>
-sealed record RemoveMemberResponse(bool Success, string? Reason) : IClansResponse;
+sealed record RemoveMemberResponse(bool? Success) : IClansResponse;

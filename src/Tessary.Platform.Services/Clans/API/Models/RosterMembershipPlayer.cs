@@ -1,4 +1,4 @@
 namespace Tessary.Platform.Clans.API.Models;
 
 /// <summary>The player of an entry in a clan's lists.</summary>
-sealed record RosterMembershipPlayer(Dictionary<string, string>? Metadata, string? Name, string? PublicID, RosterMembershipApprover? Approver);
+sealed record RosterMembershipPlayer(string? Name, string? PublicID, RosterMembershipApprover? Approver);

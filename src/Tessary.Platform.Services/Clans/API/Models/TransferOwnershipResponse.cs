@@ -1,4 +1,4 @@
 namespace Tessary.Platform.Clans.API.Models;
 
 /// <summary>Whether a clan has changed hands.</summary>
-sealed record TransferOwnershipResponse(bool Success, ClanOwner? PreviousOwner, ClanOwner? NewOwner, string? Reason) : IClansResponse;
+sealed record TransferOwnershipResponse(bool? Success) : IClansResponse;

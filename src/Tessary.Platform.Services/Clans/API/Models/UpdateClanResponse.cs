@@ -1,4 +1,4 @@
 namespace Tessary.Platform.Clans.API.Models;
 
 /// <summary>Whether a clan was changed.</summary>
-sealed record UpdateClanResponse(bool Success, string? Reason) : IClansResponse;
+sealed record UpdateClanResponse(bool? Success) : IClansResponse;

@@ -1,4 +1,4 @@
 namespace Tessary.Platform.Clans.API.Models;
 
 /// <summary>Whether a player was written.</summary>
-sealed record UpsertPlayerResponse(bool Success, string? Reason) : IClansResponse;
+sealed record UpsertPlayerResponse(bool? Success) : IClansResponse;
