@@ -116,6 +116,26 @@ public class FightLookTests
     }
 
     [Fact]
+    public void Nothing_that_rises_over_the_hero_covers_his_seconds_of_invisibility()
+    {
+        using var bout = new Bout(Knight, "bat_09");
+        bout.Avatar.SetInvisibleRemainingTime(8);
+        bout.Game.Run(0.5f);
+        Element seconds = bout.Avatar.Object.FindAll<Label>().Single(label => label.Name == "Invisibility");
+
+        bout.Avatar.AnimateMana(-3);
+        bout.Avatar.AnimateAttackSpeedBuff(10);
+        bout.Avatar.AnimateCoins(1250);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            bout.Game.RunFrame();
+            Assert.All(bout.Game.World.FindAll<FlyingTextEffect>().ToList(), text =>
+                Assert.False(((Element)text.Object).BoxOnScreen.Overlap(seconds.BoxOnScreen).Size is { X: > 0, Y: > 0 }));
+        }
+        Assert.Contains(1250, bout.FloatingNumbers);
+    }
+
+    [Fact]
     public void After_a_spell_the_others_lie_in_shade_until_they_can_be_cast()
     {
         using var bout = new Bout(Knight, "ghoul_09");

@@ -69,7 +69,7 @@ public sealed class CharacterEffectContainer : Component
             effect.Dodge(_all, FindWhatMustStayClear());
         });
 
-    /// <summary>The health bars, and the hero's body: an enemy's number on it would read as his own.</summary>
+    /// <summary>The health bars, the hero's seconds of invisibility, and his body: an enemy's number on it would read as his own.</summary>
     List<Box> FindWhatMustStayClear()
     {
         _keptClear.Clear();
@@ -78,6 +78,8 @@ public sealed class CharacterEffectContainer : Component
             if (bar.Health > 0)
                 _keptClear.Add(bar.Sign.BoxOnScreen);
         }
+        if (PlayerController.Walking is { InvisibilityStatus: { IsActive: true } seconds })
+            _keptClear.Add(seconds.BoxOnScreen);
         if (PlayerController.Walking is { } hero && Game.Camera is { } camera && camera.ToWindow(hero.Position + HerosBelt) is { } pixel)
         {
             float scale = Canvas.PixelsPerUnitOf(Game.WindowSize);

@@ -5,11 +5,13 @@ namespace Vantor.Gameplay.Avatars;
 /// <summary>The seconds in which enemies can't see him, counted down over his head.</summary>
 partial class PlayerController
 {
-    Element _invisibilityStatus = null!;
     Label _invisibilitySeconds = null!;
     ParticleView _smokeTrail = null!;
     float _invisibilityRemainingTime;
     int _secondsShown;
+
+    /// <summary>The seconds that are left, which nothing may cover.</summary>
+    public Element InvisibilityStatus { get; private set; } = null!;
 
     public bool IsInvisible => _invisibilityRemainingTime > 0;
 
@@ -29,7 +31,7 @@ partial class PlayerController
     {
         if (isEnabled)
             Object.Spawn(Effects.Vanish, Position, Object.Rotation);
-        _smokeTrail.IsEnabled = _invisibilityStatus.IsActive = isEnabled;
+        _smokeTrail.IsEnabled = InvisibilityStatus.IsActive = isEnabled;
         Visual.Layer = isEnabled ? LayerNames.InvisiblePlayerCharacters : LayerNames.PlayerCharacters;
     }
 

@@ -39,10 +39,10 @@ partial class PlayerController
         hero._smokeTrail = hero.Object.Child("Smoke trail", at: new(0, 0.6f, 0))
             .Add<ParticleView>(smoke => (smoke.Style, smoke.Density, smoke.IsEnabled) = (ParticleStyles.Smoke, 3, false));
         hero._invisibilitySeconds = new Label("", Style.Number.At(44)) { Name = "Invisibility" };
-        hero._invisibilityStatus =
+        hero.InvisibilityStatus =
             new Row { IsActive = false, Spacing = 4, Children = { new Icon("spell_invisibility", 52), hero._invisibilitySeconds } }.PoppingUp();
-        hero._invisibilityStatus.Add<Canvas>(canvas => (canvas.IsInWorld, canvas.TakesInput) = (true, false));
-        hero.DamageRoot.Children.Add(hero._invisibilityStatus);
+        hero.InvisibilityStatus.Add<Canvas>(canvas => (canvas.IsInWorld, canvas.TakesInput) = (true, false));
+        hero.DamageRoot.Children.Add(hero.InvisibilityStatus);
     });
 
     static StateMachine BuildMachine()
