@@ -37,7 +37,7 @@ public sealed partial class EnemyInfoPopup : Popup
 
     static string Damage(float perSecond) => $"<color=#ff7d65>{perSecond:f2}</color>";
 
-    static string Health(int amount) => $"<color=#96ff98>{amount}</color><sprite name=\"Health\">";
+    static string Health(int amount) => $"<color=#96ff98>{Numbers.Grouped(amount)}</color><sprite name=\"Health\">";
 
     void Describe(EnemyRecord enemy, IReadOnlyList<int> healths)
     {

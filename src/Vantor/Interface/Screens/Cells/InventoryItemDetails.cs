@@ -48,15 +48,10 @@ public sealed class InventoryItemDetails : Board
         _kind.Text = $"{item.Rarity} {SlotOf(item)}";
         _emblem.Show(_cell.Icon.Image);
         Power.Show(item, compareWith);
-        _affixes.Text = Recoloured(string.Join('\n', [.. BaseLine(item), .. item.GetAffixesDescriptions()]));
+        _affixes.Text = Recoloured(string.Join('\n', [.. DamageRange(item), .. item.GetAffixesDescriptions()]));
     }
 
-    static string[] BaseLine(Item item) => item switch
-    {
-        Weapon weapon => [$"{RichText.Sprite("Attack")} {weapon.MinDamage}-{weapon.MaxDamage} damage, every {weapon.AttackCooldown:0.0#}s"],
-        Armor armor => [$"{RichText.Sprite("Health")} Adds {armor.BaseHitPoints} to your health"],
-        _ => [],
-    };
+    static string[] DamageRange(Item item) => item is Weapon weapon ? [$"{RichText.Sprite("Attack")} {weapon.MinDamage}-{weapon.MaxDamage}"] : [];
 
     // On a dark panel the icons need their own colours, and red would say "you can't", which no affix does.
     static string Recoloured(string affixes) => affixes.Replace(" color=#005B12", "").Replace("<color=red>", "<color=green>");

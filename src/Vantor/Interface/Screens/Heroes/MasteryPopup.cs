@@ -104,6 +104,9 @@ public sealed partial class MasteryPopup : Popup
             bar.Refresh(_hero, hasNews: news.Any(book => book.MasteryType == bar.Mastery));
         }
         foreach (MasteryPopupTab tab in _tabs)
-            tab.UpdateVisuals(_hero.GetMasteryPoints(tab.Category), news.Count(book => book.Category == tab.Category), tab.Category == _category);
+        {
+            bool canSpend = _bars.Any(bar => bar.Category == tab.Category && _hero.GetMasteryLevel(bar.Mastery) < bar.Levels.Length);
+            tab.UpdateVisuals(_hero.GetMasteryPoints(tab.Category), canSpend, news.Count(book => book.Category == tab.Category), tab.Category == _category);
+        }
     }
 }

@@ -24,7 +24,7 @@ public sealed class CellTests : WidgetTest
         details.Configure(SwordOf(10, 20), compareWith: null, equipped: false);
         Game.RunFrame();
         Assert.Equal("30.0", details.Power.Value.Text);
-        Assert.EndsWith("10-20 damage, every 0.5s", Texts[^1]);
+        Assert.EndsWith("> 10-20", Texts[^1]);
         Assert.InRange(details.Size.Y, 100, 240);
 
         Game.Click(details.Power);

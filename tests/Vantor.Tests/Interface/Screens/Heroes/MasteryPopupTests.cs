@@ -1,4 +1,5 @@
 using Vantor.GameData;
+using Vantor.Interface.Kit;
 using Vantor.Interface.Screens.Heroes;
 using Vantor.Prototypes;
 
@@ -46,6 +47,21 @@ public sealed class MasteryPopupTests : HeroScreenTest
         Assert.Contains("1 point", Texts);
         Reload();
         Assert.Equal((2, 1), (Hero.SwordMastery, Hero.WeaponMasteryPoints));
+    }
+
+    [Fact]
+    public void Points_shine_only_while_there_is_a_level_left_to_learn()
+    {
+        foreach (MasteryType skill in (MasteryType[])[MasteryType.Bash, MasteryType.Lockpick, MasteryType.Toxicology])
+            Hero.AddMasteryLevel(skill, BookRecord.FromCSV().Count(book => book.MasteryType == skill) - Hero.GetMasteryLevel(skill));
+        Hero.AddWeaponMasteryPoints(4, Reason);
+        Hero.AddSkillPoints(5, Reason);
+
+        OpenMasteries();
+
+        Assert.Equal((Theme.Good, Theme.Muted), (ColourOf("4 points"), ColourOf("5 points")));
+
+        Colour ColourOf(string text) => All<Label>().Single(label => label.Text == text).Colour;
     }
 
     [Theory]
