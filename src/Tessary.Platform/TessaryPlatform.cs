@@ -70,6 +70,7 @@ public sealed class TessaryPlatform : ITessaryPlatform
         NotificationCenter?.Dispose();
         RemoteConfig?.Dispose();
         MetagameConnection?.Dispose();
+        (NetworkClient as IDisposable)?.Dispose();
         SharedInstance = null;
     }
 

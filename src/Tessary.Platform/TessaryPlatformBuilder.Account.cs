@@ -7,6 +7,7 @@ using Tessary.Platform.Device;
 using Tessary.Platform.Logging;
 using Tessary.Platform.Networking;
 using Tessary.Platform.Telemetry;
+using Tessary.Platform.Utilities;
 
 namespace Tessary.Platform;
 
@@ -63,7 +64,7 @@ partial class TessaryPlatformBuilder
         platform.Account.CreateOrAuthenticate(result =>
         {
             _authenticated = result.Error is null;
-            AuthenticationResultHandler?.Invoke(platform, result);
+            AuthenticationResultHandler.TellAll(handler => handler(platform, result));
         });
     }
 

@@ -25,7 +25,7 @@ public static partial class SafeFile
             draft.Replace(path, BackupOf(path));
         else
             draft.MoveTo(path, overwrite: true);
-        FlushNames(folder);
+        FlushNames(folder.FullName);
     }
 
     /// <summary>Moves a file that can't be read to a name that nothing will overwrite, and returns that path.</summary>
@@ -43,12 +43,12 @@ public static partial class SafeFile
     /// A new name is a change of the folder, which a power cut undoes until the folder is flushed too. The runtime can't open folders,
     /// and Windows offers no such flush: there the file system's journal keeps the rename whole.
     /// </summary>
-    static void FlushNames(DirectoryInfo folder)
+    public static void FlushNames(string folder)
     {
         const int ReadOnly = 0;
         if (OperatingSystem.IsWindows())
             return;
-        using var handle = new SafeFileHandle(Open(folder.FullName, ReadOnly), ownsHandle: true);
+        using var handle = new SafeFileHandle(Open(folder, ReadOnly), ownsHandle: true);
         if (!handle.IsInvalid)
             RandomAccess.FlushToDisk(handle);
     }

@@ -94,7 +94,8 @@ partial class LoginController
         var body = new DisassociateAccountRequest(identification.TenantId, playerAccount.Id);
         networkClient.SendRequest<RecoverAccountResponse>(HTTPMethod.Put, ProviderRoute(provider), body: body, callback: response =>
         {
-            if (response.Error is not null || response.DeserializationException is not null)
+            // Nothing in the answer is of use here, so it may as well be empty.
+            if (response.Error is not null || response is { DeserializationException: not null, RawData.Length: > 0 })
             {
                 failure?.Invoke(new PlatformAccountError(response.StatusCode, response.Error?.Message ?? Unreadable));
                 return;

@@ -80,17 +80,22 @@ sealed partial class PlatformAccountManager : IPlatformAccountManagerInternal
     {
         AuthenticationStatus = AuthenticationStatus.Authenticating;
         var request = new CreateRequest(_identification.TenantId, _identification.Player.AccountId, BuildAccountData());
-        _networkClient.SendRequest<CreateResponse>(HTTPMethod.Post, CreateAccountRoute, RetryAtOnce, request, callback: response =>
+        SendLogin<CreateResponse>(CreateAccountRoute, request, LogInAsAnother, response =>
         {
-            if (response.Error is not null)
-                Fail(response.StatusCode, response.ErrorWithStatus());
+            if (response.Error is { } error)
+                Fail(response.StatusCode, response.ErrorWithStatus(), error.Reason);
             else if (response.Data?.Account is { } account && UUIDValidator.IsValidUUID(account.Id))
                 Accept(account, () => success?.Invoke(new CreateResponseCallbackParams(account)), _accountsCreated);
             else
                 Fail(500, "Failed to deserialize server response. Account was not persisted.");
         });
 
-        void Fail(int code, string message) => Refuse(new PlatformAccountCreationErrorCallbackParams(code, message), fail, _accountCreationFailures);
+        void LogInAsAnother() => Authenticate(
+            answer => success?.Invoke(new CreateResponseCallbackParams(answer.Account)),
+            error => fail?.Invoke(new PlatformAccountCreationErrorCallbackParams(error.Code, error.Message)));
+
+        void Fail(int code, string message, string? reason = null) =>
+            Refuse(new PlatformAccountCreationErrorCallbackParams(code, message), reason, fail, _accountCreationFailures);
     }
 
     public void Authenticate(Action<IAuthenticateResponse>? success = null, Action<IPlatformAccountAuthenticationError>? fail = null)
@@ -103,38 +108,55 @@ sealed partial class PlatformAccountManager : IPlatformAccountManagerInternal
         }
 
         var request = new AuthenticateRequest(_identification.TenantId, account.Id, account.SecurityToken, BuildAccountData());
-        _networkClient.SendRequest<AuthenticateResponse>(HTTPMethod.Post, AuthenticateAccountRoute, RetryAtOnce, request, callback: response =>
+        SendLogin<AuthenticateResponse>(AuthenticateAccountRoute, request, () => Authenticate(success, fail), response =>
         {
-            if (response.Error is not null)
+            if (response.Error is { } error)
             {
-                Fail(response.StatusCode, response.ErrorWithStatus());
+                Fail(response.StatusCode, response.ErrorWithStatus(), error.Reason);
                 return;
             }
             account.AccountData = BuildAccountData();
             Accept(account, () => success?.Invoke(new AuthenticateResponseCallbackParams(account)), _accountsAuthenticated);
         });
 
-        void Fail(int code, string message) =>
-            Refuse(new PlatformAccountAuthenticationErrorCallbackParams(code, message), fail, _accountAuthenticationFailures);
+        void Fail(int code, string message, string? reason = null) =>
+            Refuse(new PlatformAccountAuthenticationErrorCallbackParams(code, message), reason, fail, _accountAuthenticationFailures);
     }
 
     public void SetupAnalytics(IAnalytics analytics) => _loginController.SetupAnalytics(analytics);
 
     public void EnableAnalytics(IAccountManagerAnalytics accountManagerAnalytics) => _accountManagerAnalytics = accountManagerAnalytics;
 
+    /// <summary>
+    /// An answer concerns only the player for whom it was asked. If a recovery has made him another one meanwhile,
+    /// <paramref name="logInAsAnother"/> begins anew with the account that is stored now.
+    /// </summary>
+    void SendLogin<T>(string route, object request, Action logInAsAnother, Action<IPlatformNetworkResponse<T>> take)
+    {
+        string id = _identification.Player.AccountId;
+        _networkClient.SendRequest<T>(HTTPMethod.Post, route, RetryAtOnce, request, callback: response =>
+        {
+            if (_identification.Player.AccountId == id)
+                take(response);
+            else
+                logInAsAnother();
+        });
+    }
+
     void Accept(PlayerAccount account, Action tellCaller, ICounter counter)
     {
         SavePlayerAccount(account);
         Account = account;
-        tellCaller();
-        OnAuthenticated?.Invoke();
+        tellCaller.TellAll(tell => tell());
+        OnAuthenticated.TellAll(listener => listener());
         counter.Add(1);
     }
 
-    void Refuse<TError>(TError error, Action<TError>? fail, ICounter counter) where TError : IPlatformAccountError
+    void Refuse<TError>(TError error, string? reason, Action<TError>? fail, ICounter counter) where TError : IPlatformAccountError
     {
-        fail?.Invoke(error);
-        OnFailedToAuthenticate?.Invoke(error);
+        Logger?.LogWarning($"[Account Manager] The login has failed: {reason ?? error.Message}");
+        fail.TellAll(tell => tell(error));
+        OnFailedToAuthenticate.TellAll(listener => listener(error));
         counter.Add(1);
     }
 

@@ -20,30 +20,18 @@ public sealed class CommandNotifier(string appName, string? sessionBus = null) :
 
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
-    /// <summary>The desktop's numbers for what it shows. Only the work in line touches them.</summary>
-    readonly List<uint> _shown = [];
-
     /// <summary>Ends when all that was asked for so far is done.</summary>
     public Task Idle { get; private set; } = Task.CompletedTask;
 
-    public void Show(string title, string text) => LineUp(async () =>
-    {
-        if (uint.TryParse(await Run(CommandToShow(title, text)), out uint number))
-            _shown.Add(number);
-    });
+    public Task<string?> Show(string title, string text) => LineUp(async () =>
+        uint.TryParse(await Run(CommandToShow(title, text)), out uint number) && await NameDesktop() is { } desktop ? $"{number} {desktop}" : null);
 
-    public void TakeBackAll() => LineUp(async () =>
+    public void TakeBack(string message) => LineUp(async () =>
     {
-        foreach (uint number in _shown)
-        {
-            await Run(new("dbus-send",
-            [
-                "--session", "--print-reply", "--dest=org.freedesktop.Notifications", "/org/freedesktop/Notifications",
-                "org.freedesktop.Notifications.CloseNotification", $"uint32:{number}",
-            ]));
-        }
-        _shown.Clear();
-    });
+        if (message.Split(' ', 2) is [string number, string desktop] && desktop == await NameDesktop())
+            await Call("org.freedesktop.Notifications", "/org/freedesktop/Notifications", "CloseNotification", $"uint32:{number}");
+        return message;
+    }).Drop();
 
     /// <summary>The command reads backslashes in a text as escapes, and the desktop reads what is left as markup.</summary>
     static string Literally(string text) => text.Replace(@"\", @"\\").Replace("&", "&amp;").Replace("<", "&lt;").Replace(">", "&gt;");
@@ -62,11 +50,17 @@ public sealed class CommandNotifier(string appName, string? sessionBus = null) :
             : new("notify-send", ["--app-name", appName, "--print-id", "--", title, Literally(text)]);
     }
 
-    /// <summary>In line, a message that is taken back at once is first shown and then gone, not the other way round.</summary>
-    void LineUp(Func<Task> work)
+    /// <summary>A desktop that was restarted counts its messages anew, so an old number may be that of a stranger's.</summary>
+    Task<string?> NameDesktop() => Call("org.freedesktop.DBus", "/", "GetId");
+
+    Task<string?> Call(string service, string path, string method, params string[] arguments) => Run(new("dbus-send",
+        ["--session", "--print-reply=literal", $"--dest={service}", path, $"{service}.{method}", .. arguments]));
+
+    Task<string?> LineUp(Func<Task<string?>> work)
     {
-        Idle = Idle.ContinueWith(_ => work(), TaskScheduler.Default).Unwrap();
-        Idle.Drop();
+        Task<string?> turn = Idle.ContinueWith(_ => work(), TaskScheduler.Default).Unwrap();
+        Idle = turn;
+        return turn;
     }
 
     /// <summary>Returns what the command printed, or null if it failed. Many computers lack it or its service, so that is no error.</summary>
@@ -81,7 +75,7 @@ public sealed class CommandNotifier(string appName, string? sessionBus = null) :
             process.Start();
             Task<string> printed = process.StandardOutput.ReadToEndAsync(), complaint = process.StandardError.ReadToEndAsync();
             await Task.WhenAll(printed, complaint, process.WaitForExitAsync()).WaitAsync(Patience);
-            return process.ExitCode == 0 ? await printed : GiveUp($"ended with {process.ExitCode}: {(await complaint).Trim()}");
+            return process.ExitCode == 0 ? (await printed).Trim() : GiveUp($"ended with {process.ExitCode}: {(await complaint).Trim()}");
         }
         catch (Win32Exception missing)
         {

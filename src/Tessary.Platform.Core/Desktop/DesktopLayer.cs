@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Tessary.Platform.Networking;
 
 namespace Tessary.Platform.Desktop;
@@ -20,7 +21,12 @@ public sealed class DesktopLayer
 
     public static DesktopLayer Current => Game.Current.State<DesktopLayer>();
 
-    public PlatformSettings Settings { get => field ??= _game.Assets.Json<PlatformSettings>(PlatformSettings.FileName); set; }
+    /// <summary>Read strictly: a misspelt host would switch its service off without a word.</summary>
+    public PlatformSettings Settings
+    {
+        get => field ??= _game.Assets.Json<PlatformSettings>(PlatformSettings.FileName, JsonSerializerOptions.Strict);
+        set;
+    }
 
     public ApplicationInfo Application { get; set; } = new("Game", "com.tessarystudios.game", "0.0.0", "");
 

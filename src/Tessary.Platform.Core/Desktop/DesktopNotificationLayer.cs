@@ -10,7 +10,6 @@ sealed class DesktopNotificationLayer(DesktopLayer layer, Game game) : INotifica
 {
     readonly INotifier _notifier =
         layer.Library<INotifier>(() => game is HeadlessGame ? new LoggingNotifier(layer.Log) : new CommandNotifier(layer.Application.Name));
-    readonly BackgroundFile _file = new(layer.Files, NotificationBook.PathIn(layer.Files));
 
     NotificationBook _book = new();
     DateTimeOffset? _nextDue;
@@ -21,8 +20,6 @@ sealed class DesktopNotificationLayer(DesktopLayer layer, Game game) : INotifica
     /// <summary>What fell due while the game was closed is forgotten: nobody saw it.</summary>
     public void Initialize()
     {
-        _file.Flush();   // the game may be building its platform anew
-        game.Ended += _file.Flush;
         _book = NotificationBook.Read(layer.Files);
         _book.Scheduled.RemoveAll(IsDue);
         SetAlarm();
@@ -57,8 +54,8 @@ sealed class DesktopNotificationLayer(DesktopLayer layer, Game game) : INotifica
 
     public void CancelAllDisplayed()
     {
-        if (_book.Delivered.Count > 0)
-            _notifier.TakeBackAll();
+        _book.Messages.ForEach(_notifier.TakeBack);
+        _book.Messages.Clear();
         Remove(_book.Delivered, _ => true);
     }
 
@@ -84,7 +81,7 @@ sealed class DesktopNotificationLayer(DesktopLayer layer, Game game) : INotifica
 
     void Commit()
     {
-        _file.Write(_book.ToBytes());
+        _book.Write(layer.Files);
         SetAlarm();
     }
 
@@ -116,7 +113,23 @@ sealed class DesktopNotificationLayer(DesktopLayer layer, Game game) : INotifica
         Commit();
         if (isMuted)
             return;
-        _notifier.Show(due.Notification.Title, due.Notification.Text);
+        Show(due).Drop();
         NotificationReceived?.Invoke(due);
+    }
+
+    /// <summary>The player may have returned before the desktop names the message.</summary>
+    async Task Show(NotificationIntent due)
+    {
+        if (await _notifier.Show(due.Notification.Title, due.Notification.Text) is not { } message)
+            return;
+        if (_book.Delivered.Contains(due.Id))
+        {
+            _book.Messages.Add(message);
+            Commit();
+        }
+        else
+        {
+            _notifier.TakeBack(message);
+        }
     }
 }

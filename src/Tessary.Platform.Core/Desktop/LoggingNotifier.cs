@@ -3,7 +3,11 @@ namespace Tessary.Platform.Desktop;
 /// <summary>A game without a window has no player to tell, and only notes what it would have shown.</summary>
 sealed class LoggingNotifier(LocalLog log) : INotifier
 {
-    public void Show(string title, string text) => log.Write("notifications", "show", [new("title", title), new("text", text)]);
+    public Task<string?> Show(string title, string text)
+    {
+        log.Write("notifications", "show", [new("title", title), new("text", text)]);
+        return Task.FromResult<string?>(title);
+    }
 
-    public void TakeBackAll() => log.Write("notifications", "take back");
+    public void TakeBack(string message) => log.Write("notifications", "take back", [new("title", message)]);
 }

@@ -20,6 +20,9 @@ sealed class NotificationBook
     /// <summary>The ids of those that were shown, and not taken back since.</summary>
     public List<int> Delivered { get; } = [];
 
+    /// <summary>The desktop's names for the messages that it shows.</summary>
+    public List<string> Messages { get; } = [];
+
     /// <summary>An empty one if the file is missing or torn.</summary>
     public static NotificationBook Read(IFiles files)
     {
@@ -36,19 +39,28 @@ sealed class NotificationBook
         }
     }
 
-    public static string PathIn(IFiles files) => Path.Combine(files.DataFolder, FileName);
-
-    public byte[] ToBytes()
+    public void Write(IFiles files)
     {
+        string path = PathIn(files);
         var json = new JsonObject
         {
             ["lastId"] = LastId,
             ["channels"] = new JsonArray([.. Channels.ConvertAll(ToJson)]),
             ["scheduled"] = new JsonArray([.. Scheduled.ConvertAll(ToJson)]),
             ["delivered"] = new JsonArray([.. Delivered]),
+            ["messages"] = new JsonArray([.. Messages]),
         };
-        return Encoding.UTF8.GetBytes(json.ToJsonString());
+        try
+        {
+            files.Write(path, Encoding.UTF8.GetBytes(json.ToJsonString()));
+        }
+        catch (Exception error) when (SafeFile.IsDiskTrouble(error))
+        {
+            Log.Warning($"[Platform] {path} can't be written: {error.Message}");
+        }
     }
+
+    static string PathIn(IFiles files) => Path.Combine(files.DataFolder, FileName);
 
     static NotificationBook BookFrom(JsonElement json)
     {
@@ -59,6 +71,8 @@ sealed class NotificationBook
             book.Scheduled.Add(EntryFrom(entry));
         foreach (JsonElement id in json.GetProperty("delivered").EnumerateArray())
             book.Delivered.Add(id.GetInt32());
+        if (json.TryGetProperty("messages", out JsonElement messages))   // older games kept none
+            book.Messages.AddRange(messages.EnumerateArray().Select(message => message.GetString() ?? ""));
         return book;
     }
 

@@ -60,7 +60,7 @@ public sealed class PlatformIdentification : IPlatformIdentificationInternal
     public void UpdatePlayer(IPlayerAccount account)
     {
         ((IPlatformPrivatePlayer)Player).UpdatePlayer(account);
-        PlayerUpdated?.Invoke(Player);
+        PlayerUpdated.TellAll(listener => listener(Player));
         Save();
     }
 

@@ -16,7 +16,7 @@ public sealed class PlatformPlayer : IPlatformPlayer, IPlatformPrivatePlayer
     readonly IFileSaver _fileSaver;
 
     /// <param name="accountId">The id of a new identity; without it one is found or made.</param>
-    /// <param name="accountPersistence">The stored account, which is deleted when the player takes another id.</param>
+    /// <param name="accountPersistence">The stored account. It says who plays if his file doesn't, and is deleted when he takes another id.</param>
     public PlatformPlayer(
         string? accountId, string? persistentStoragePath, bool shouldCheckForCachedInformation, IFilePersistency? accountPersistence,
         IFileSaver? fileSaver = null, IIdGenerator? idGenerator = null, IPlayerPrefsProvider? playerPrefsProvider = null)
@@ -28,8 +28,7 @@ public sealed class PlatformPlayer : IPlatformPlayer, IPlatformPrivatePlayer
         idGenerator ??= new GuidGenerator();
         Name = new PlayerAndroidBinding().PlayerName;
         PrivatePlayerId = idGenerator.GenerateId();
-        AccountId = accountId
-            ?? (UUIDValidator.IsValidUUID(AccountId) ? AccountId : GeneratePublicPlayerId(idGenerator, playerPrefsProvider ?? new PlayerPrefsProvider()));
+        AccountId = accountId ?? IdIn(accountPersistence) ?? GeneratePublicPlayerId(idGenerator, playerPrefsProvider ?? new PlayerPrefsProvider());
         Save();
     }
 
@@ -79,10 +78,14 @@ public sealed class PlatformPlayer : IPlatformPlayer, IPlatformPrivatePlayer
 
     public override string ToString() => $"PlatformPlayer: AccountId={AccountId}";
 
+    /// <summary>With a new id the player would lose his account.</summary>
+    static string? IdIn(IFilePersistency? accountPersistence) =>
+        accountPersistence?.Read<PlayerAccount>() is { Id: var id } && UUIDValidator.IsValidUUID(id) ? id : null;
+
     /// <summary>Whether the file has settled who plays.</summary>
     bool TryRestore(IFilePersistency? accountPersistence)
     {
-        if (!TryLoad(accountPersistence, out string? publicId))
+        if (!TryLoad(out string? publicId))
         {
             Log.Info("[Player] No data found on storage. Generating new player data.");
             return false;
@@ -90,7 +93,7 @@ public sealed class PlatformPlayer : IPlatformPlayer, IPlatformPrivatePlayer
         if (!VerifyPlayerData(this))
         {
             Log.Error("[Player] Data verification failed.");
-            return true;
+            return false;
         }
         if (!string.IsNullOrWhiteSpace(publicId) && publicId != AccountId)
         {
@@ -104,8 +107,7 @@ public sealed class PlatformPlayer : IPlatformPlayer, IPlatformPrivatePlayer
         return false;
     }
 
-    /// <summary>Of a torn file nothing is left, but the stored account still says who he is: with a new id he would lose it.</summary>
-    bool TryLoad(IFilePersistency? accountPersistence, out string? publicId)
+    bool TryLoad(out string? publicId)
     {
         publicId = null;
         try
@@ -124,7 +126,6 @@ public sealed class PlatformPlayer : IPlatformPlayer, IPlatformPrivatePlayer
         catch (Exception error)
         {
             _fileSaver.Discard(error);
-            AccountId = accountPersistence?.Read<PlayerAccount>()?.Id ?? "";
             return false;
         }
     }

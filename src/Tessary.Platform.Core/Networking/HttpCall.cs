@@ -8,6 +8,9 @@ public sealed record HttpCall(Uri Uri, string Method, IReadOnlyList<KeyValuePair
     /// <summary>In real time, redirects included; 0 is no limit.</summary>
     public int TimeoutInSeconds { get; init; }
 
+    /// <summary>Once the game has ended, an upload that is under way has half a second left. All other calls end at once.</summary>
+    public bool IsUpload { get; init; }
+
     /// <inheritdoc cref="IPlatformWebRequest.RedirectHeaders"/>
     public Func<Uri, IEnumerable<KeyValuePair<string, string>>>? RedirectHeaders { get; init; }
 }

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Authentication;
 using System.Security.Cryptography.X509Certificates;
 
 namespace Tessary.Platform.Networking;
@@ -9,15 +10,25 @@ sealed class HttpLine(Func<string, int, int>? loopbackPort, X509Certificate2? tr
 {
     const int MostRedirects = 20;
 
+    static readonly TimeSpan LastWords = TimeSpan.FromSeconds(0.5);
+
     readonly Lazy<HttpMessageInvoker> _client = new(() => new(CreateHandler(loopbackPort, trustedRoot)));
-    readonly CancellationTokenSource _life = new();
+    readonly CancellationTokenSource _life = new(), _uploading = new();
+    Task _uploads = Task.CompletedTask;
 
     /// <summary>Calls back exactly once, on the pool.</summary>
-    public void Send(HttpCall call, Action<HttpAnswer> callback) => Task.Run(async () => callback(await Exchange(call)));
+    public void Send(HttpCall call, Action<HttpAnswer> callback)
+    {
+        var exchange = Task.Run(async () => callback(await Exchange(call)));
+        if (call.IsUpload)
+            _uploads = Task.WhenAll(_uploads, exchange);
+    }
 
     public void Dispose()
     {
         _life.Cancel();
+        _uploads.Wait(LastWords);
+        _uploading.Cancel();
         if (_client.IsValueCreated)
             _client.Value.Dispose();
     }
@@ -54,6 +65,9 @@ sealed class HttpLine(Func<string, int, int>? loopbackPort, X509Certificate2? tr
             throw;
         }
     }
+
+    /// <summary>What is wrong with a certificate is only said by the inner exception.</summary>
+    static string ReasonOf(Exception error) => (error.InnerException as AuthenticationException ?? error).Message;
 
     static HttpRequestMessage CreateRequest(HttpCall call)
     {
@@ -110,7 +124,7 @@ sealed class HttpLine(Func<string, int, int>? loopbackPort, X509Certificate2? tr
     async Task<HttpAnswer> Exchange(HttpCall call)
     {
         int status = 0;
-        using var limit = CancellationTokenSource.CreateLinkedTokenSource(_life.Token);
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(call.IsUpload ? _uploading.Token : _life.Token);
         try
         {
             if (call.TimeoutInSeconds > 0)
@@ -133,7 +147,7 @@ sealed class HttpLine(Func<string, int, int>? loopbackPort, X509Certificate2? tr
             HttpRequestError? kind = (error as HttpRequestException)?.HttpRequestError;
             if (kind == HttpRequestError.ConfigurationLimitExceeded)
                 return new(HttpOutcome.DataProcessingError, status, error.Message);
-            return new(HttpOutcome.ConnectionError, status, limit.IsCancellationRequested ? HttpAnswer.TimeoutText : error.Message)
+            return new(HttpOutcome.ConnectionError, status, limit.IsCancellationRequested ? HttpAnswer.TimeoutText : ReasonOf(error))
             {
                 IsOffline = kind is HttpRequestError.NameResolutionError or HttpRequestError.ConnectionError,
             };

@@ -9,6 +9,10 @@ public interface IPlatformWebRequestResponse
     int StatusCode { get; }
 
     string? ErrorMessage { get; }
+
+    /// <inheritdoc cref="NetworkResponseError.Reason"/>
+    string? Reason { get; }
+
     bool IsError { get; }
     bool IsTimeout { get; }
 }

@@ -1,4 +1,5 @@
 namespace Tessary.Platform.Networking;
 
 /// <summary>Why a request counts as failed.</summary>
-public readonly record struct NetworkResponseError(string Message);
+/// <param name="Reason">The same for a human being, such as what is wrong with a certificate.</param>
+public readonly record struct NetworkResponseError(string Message, string? Reason = null);

@@ -17,7 +17,7 @@ partial class PlatformNetworking
         bool hasFailed = response.IsError || response.IsTimeout || !string.IsNullOrEmpty(response.ErrorMessage);
         var read = new PlatformNetworkResponse<T>(
             default, response.Data, response.IsTimeout ? (int)NetworkError.Timeout : response.StatusCode,
-            hasFailed ? new(response.ErrorMessage ?? "") : null);
+            hasFailed ? new(response.ErrorMessage ?? "", response.Reason) : null);
         try
         {
             return read with { Data = PlatformJson.Read<T>(response.Data) };
@@ -43,6 +43,8 @@ partial class PlatformNetworking
         request.Timeout = options.RequestTimeoutInSeconds;
         request.SendWebRequest(response =>
         {
+            if (_isDisposed)
+                return;
             if (!IsFinal(response, attempt, options))
             {
                 _threading.DispatchAfter(MillisecondsAfter(attempt, options), Retry).Drop();

@@ -7,13 +7,14 @@ using Tessary.Platform.Threading;
 namespace Tessary.Platform.Networking;
 
 /// <summary>The client through which all services speak: it signs, repeats and measures their requests, and reads the answers.</summary>
-public sealed partial class PlatformNetworking : IPlatformNetworkingInternal
+public sealed partial class PlatformNetworking : IPlatformNetworkingInternal, IDisposable
 {
     readonly PlatformNetworkingOptions _defaultOptions;
     readonly OrderedDictionary<string, KeyValuePair<string, string?>> _persistentHeaders = [];
     readonly IPlatformNetworkingBinding _binding;
     readonly IPlatformThreading _threading;
     IPlatformWebRequest? _sharedWebRequest;
+    bool _isDisposed;
 
     public PlatformNetworking(
         IPlatformThreading threading, IPlatformIdentification identification, IPlatformDeviceInfo deviceInfo,
@@ -84,4 +85,7 @@ public sealed partial class PlatformNetworking : IPlatformNetworkingInternal
     public IReadOnlyDictionary<string, KeyValuePair<string, string?>> GetPlatformHeaders() => _persistentHeaders;
 
     public void RemovePlatformHeader(string key) => _persistentHeaders.Remove(key);
+
+    /// <summary>From now on no answer reaches anybody, so that none can change the files of the platform that comes next.</summary>
+    public void Dispose() => _isDisposed = true;
 }

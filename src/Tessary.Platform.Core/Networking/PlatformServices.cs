@@ -32,5 +32,8 @@ public static class PlatformServices
         AuthenticationHost, ClansHost, CloudSaveHost, ConfigurationHost, LeaderboardsHost, RemoteLoggingHost, StoreHost, WalletHost,
     };
 
+    /// <summary>Those that only take what a game has to tell of itself.</summary>
+    public static IReadOnlySet<string> Collectors => new HashSet<string>(StringComparer.OrdinalIgnoreCase) { RemoteLoggingHost, TelemetryHost };
+
     static ServiceHosts Names => DesktopLayer.Current.Settings.Hosts;
 }

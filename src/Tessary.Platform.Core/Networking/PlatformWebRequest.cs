@@ -23,6 +23,7 @@ public sealed class PlatformWebRequest : IPlatformWebRequest
         {
             Body = UploadHandler?.ToArray(),
             TimeoutInSeconds = Timeout,
+            IsUpload = PlatformServices.Collectors.Contains(Uri.Host),
             RedirectHeaders = RedirectHeaders,
         };
         _headers.Clear();   // or a shared request would take the player's token along to the next host
@@ -31,7 +32,7 @@ public sealed class PlatformWebRequest : IPlatformWebRequest
             if (DownloadHandler is { CanWrite: true })
                 DownloadHandler.Write(answer.Body);
             string? error = answer.IsError ? answer.Outcome.ToString() : null;
-            callback(new PlatformWebRequestResponse(answer.Body, answer.StatusCode, error, answer.IsError, answer.IsTimeout));
+            callback(new PlatformWebRequestResponse(answer.Body, answer.StatusCode, error, answer.IsError, answer.IsTimeout, answer.ErrorText));
         });
     }
 

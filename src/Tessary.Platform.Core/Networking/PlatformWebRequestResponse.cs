@@ -1,5 +1,6 @@
 namespace Tessary.Platform.Networking;
 
 /// <inheritdoc cref="IPlatformWebRequestResponse"/>
-public sealed record PlatformWebRequestResponse(byte[]? Data, int StatusCode, string? ErrorMessage, bool IsError, bool IsTimeout)
+public sealed record PlatformWebRequestResponse(
+    byte[]? Data, int StatusCode, string? ErrorMessage, bool IsError, bool IsTimeout, string? Reason = null)
     : IPlatformWebRequestResponse;

@@ -2,7 +2,7 @@ using Tessary.Platform.ApplicationEvents;
 
 namespace Tessary.Platform.Threading;
 
-/// <summary>The beat of an upload: on the pool at intervals of real time, once more when the application is left, and not until it is back.</summary>
+/// <summary>The beat of an upload: on the pool at intervals of real time, once more when the player leaves, and not until he is back.</summary>
 sealed class FlushLoop
 {
     readonly TimeProvider _clock = Game.Current.Clock;
@@ -16,7 +16,7 @@ sealed class FlushLoop
         (_intervalInMilliseconds, _flush) = (intervalInMilliseconds, flush);
         application.ApplicationEnteredBackground += FlushAndPause;
         application.ApplicationEnteredForeground += Resume;
-        Game.Current.Quitting += Pause;
+        Game.Current.Quitting += FlushAndPause;
         Resume();
     }
 

@@ -20,7 +20,9 @@ public sealed class ConfigurationApiException : Exception
     /// <summary>Throws if the text is no status.</summary>
     public static ConfigurationApiException FromJsonString(string responseBody)
     {
-        Status status = JsonSerializer.Deserialize<Status>(responseBody, Format) ?? throw new JsonException("The status is null.");
+        // Proxies and gateways say what they like in JSON.
+        if (JsonSerializer.Deserialize<Status>(responseBody, Format) is not { Code: not (int)StatusCode.Ok } status)
+            throw new JsonException("It holds no error code.");
         return new(status.Message ?? "") { Code = (StatusCode)status.Code, Details = status.Details?.OfType<SingleError>().ToList() };
     }
 

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Tessary.Platform;
+using Tessary.Platform.Desktop;
 
 namespace Vantor.App;
 
@@ -50,8 +51,8 @@ static class EnvironmentMigration
         }
         return null;
 
-        JsonObject Read(string file) =>
-            JsonNode.Parse(File.ReadAllText(Path.Combine(folder, file))) as JsonObject ?? throw new FormatException($"{file} holds no object.");
+        JsonObject Read(string file) => JsonNode.Parse(DesktopLayer.Current.Files.Read(Path.Combine(folder, file))) as JsonObject
+            ?? throw new FormatException($"{file} holds no object.");
     }
 
     static bool SendEnvironmentMigrationEvent(EnvironmentData former, PlatformEnvironment environment)

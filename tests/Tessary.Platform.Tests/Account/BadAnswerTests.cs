@@ -61,7 +61,7 @@ public sealed class BadAnswerTests : AccountTest
         string usual = bad.Error is null ? Unreadable : $"{bad.Error} ({bad.Status})";
         Assert.True(outcomes.Remove("unlink", out string? unlink) & outcomes.Remove("list", out string? list));
         Assert.All(outcomes, outcome => Assert.Equal(usual, outcome.Value));
-        Assert.Equal(bad.Error ?? Unreadable, unlink);
+        Assert.Equal(bad.Name == "empty" ? "worked" : bad.Error ?? Unreadable, unlink);
         Assert.StartsWith($"Failed to load associated providers. Error={usual}", list);
         Assert.Equal((id, id), (OwnId, Stored.Id));
     }

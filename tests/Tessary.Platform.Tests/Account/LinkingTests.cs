@@ -81,6 +81,34 @@ public sealed class LinkingTests : AccountTest
         Assert.Equal(["t", OtherId, "secret"], IdentityHeaders());
     }
 
+    [Theory]
+    [InlineData(false, 200)]
+    [InlineData(false, 403)]
+    [InlineData(true, 200)]
+    [InlineData(true, 403)]
+    public void A_login_that_is_answered_after_a_recovery_leaves_the_recovered_account_and_logs_in_with_it(bool hasAccount, int status)
+    {
+        if (hasAccount)
+        {
+            LogIn();
+            Restart();
+            Layer.Replace<IFacebookSdk>(_facebook);
+        }
+        TaskCompletionSource recovered = new();
+        WebAnswer late = AccountWith(OwnId) with { Status = status, After = recovered.Task };
+        Server.On("POST accounts.test/accounts", request => (string?)request.Json["accountId"] == OtherId ? new() : late);
+        Server.On(LookUp, AccountWith(OtherId, "facebook"));
+        var answer = new TaskCompletionSource<IPlatformAuthenticationResult>();
+
+        Manager.CreateOrAuthenticate(answer.SetResult);
+        Recover(ProviderType.Facebook);
+        recovered.SetResult();
+
+        Assert.Equal(OtherId, Game.Await(answer.Task).Player?.AccountId);
+        Assert.Equal((OtherId, OtherId, "secret"), (OwnId, Stored.Id, Stored.SecurityToken));
+        Assert.Equal(["t", OtherId, "secret"], IdentityHeaders());
+    }
+
     [Fact]
     public void A_computer_without_an_account_can_recover_one_and_do_nothing_else()
     {
@@ -125,13 +153,16 @@ public sealed class LinkingTests : AccountTest
         Assert.Contains(Logged, entry => entry.Level == LogLevel.Error && entry.Text.Contains("LoginController: Provider"));
     }
 
-    [Fact]
-    public void Only_a_provider_that_is_signed_in_can_be_unlinked()
+    [Theory]
+    [InlineData(200, "{}")]
+    [InlineData(200, "")]
+    [InlineData(204, "")]
+    public void Only_a_provider_that_is_signed_in_can_be_unlinked(int status, string answer)
     {
         LogIn();
         Assert.Equal("Facebook not available for current platform.", Disassociate(ProviderType.Facebook)!.Message);
         Assert.Equal("Unable to retrieve provider. Test", Disassociate(ProviderType.Test)!.Message);
-        Server.Script(AccountWith(OwnId, "facebook"), new(503), new(200, "{}"));
+        Server.Script(AccountWith(OwnId, "facebook"), new(503), new(status, answer));
         Associate(ProviderType.Facebook);
 
         Assert.Equal("ProtocolError", Disassociate(ProviderType.Facebook)!.Message);

@@ -103,24 +103,88 @@ public sealed class LoginTests : AccountTest
     [InlineData("")]
     public void A_file_that_is_torn_or_somebody_elses_is_gone_before_a_new_account_is_asked_for(string file)
     {
+        string own = OwnId;
         WriteFile(AccountFile, file);
 
         Manager.CreateOrAuthenticate();
 
         Assert.False(Layer.Files.Exists(AccountFile));
         Game.Await(() => Manager.Account is not null);
-        Assert.Equal((OwnId, Tokens[OwnId]), (Stored.Id, Stored.SecurityToken));
+        Assert.Equal((own, Tokens[own]), (Stored.Id, Stored.SecurityToken));
     }
 
-    [Fact]
-    public void A_torn_player_file_costs_nobody_his_account()
+    [Theory]
+    [InlineData("\0\0\0")]
+    [InlineData("")]
+    [InlineData("{}")]
+    [InlineData("""{"accountId":"abc"}""")]
+    [InlineData(null)]
+    public void A_player_file_that_gives_no_id_costs_nobody_his_account(string? file)
     {
-        string id = LogIn().Player!.AccountId;
+        string id = LogIn().Player!.AccountId, path = Path.Combine(StoragePath, "player_data.json");
         Restart();
-        WriteFile(Path.Combine(StoragePath, "player_data.json"), "\0\0\0");
+        Game.Tolerated = ["[Player] Data verification failed."];
+        Game.Preferences.Set("Tessary.PlayerProfile.PlayerId", OtherId);
+        if (file is null)
+            Layer.Files.Delete(path);
+        else
+            WriteFile(path, file);
 
         Assert.Equal(id, LogIn().Player!.AccountId);
         Assert.Single(Tokens);
+    }
+
+    [Theory]
+    [InlineData(200, "1 created accounts")]
+    [InlineData(403, "1 account creation failures")]
+    public void A_listener_that_throws_keeps_nobody_else_waiting(int status, string count)
+    {
+        if (status != 200)
+            Server.On("POST", new WebAnswer(status));
+        Game.Tolerated = ["Deaf"];
+        List<string> heard = [];
+        Platform = (TessaryPlatform)Builder(logsIn: false).Build();
+        Platform.Identification.PlayerUpdated += _ => Throw();
+        Manager.OnAuthenticated += Throw;
+        Manager.OnFailedToAuthenticate += _ => Throw();
+        Manager.OnAuthenticated += () => heard.Add("in");
+        Manager.OnFailedToAuthenticate += _ => heard.Add("out");
+
+        Manager.CreateOrAuthenticate(_ =>
+        {
+            heard.Add("callback");
+            Throw();
+        });
+        Game.Await(() => heard.Count == 2);
+
+        Assert.Equal(["callback", status == 200 ? "in" : "out"], heard);
+        Assert.Equal([count], TakeCounts());
+
+        static void Throw() => throw new InvalidOperationException("Deaf");
+    }
+
+    [Fact]
+    public void A_handler_of_the_automatic_login_that_throws_keeps_the_services_behind_it_from_nothing()
+    {
+        Game.Tolerated = ["Deaf"];
+        bool isHeard = false;
+
+        Builder().WithAuthenticationResultHandler((_, _) => throw new InvalidOperationException("Deaf"))
+            .WithAuthenticationResultHandler((_, _) => isHeard = true).Build();
+
+        Game.Await(() => isHeard);
+    }
+
+    [Fact]
+    public void A_failed_login_leaves_one_line_that_says_why()
+    {
+        Layer.Http.TrustedRoot = null;
+
+        LogIn();
+
+        LogEntry line = Assert.Single(Logged, entry => entry.Text.StartsWith("[Account Manager] ", StringComparison.Ordinal));
+        Assert.Equal((LogLevel.Warning, false), (line.Level, line.IsExpected));
+        Assert.Contains("certificate", line.Text.Split('\n')[0]);
     }
 
     [Fact]

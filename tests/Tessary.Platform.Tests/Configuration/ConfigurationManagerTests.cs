@@ -94,6 +94,16 @@ public sealed class ConfigurationManagerTests : PlatformTest
     }
 
     [Theory]
+    [InlineData("""{"error":"Bad gateway"}""")]
+    [InlineData("""{"code":0,"message":"m"}""")]
+    public void An_error_without_a_code_is_never_told_as_ok(string body)
+    {
+        Server.Script(new WebAnswer(502, body));
+
+        Assert.Equal(StatusCode.Unknown, Assert.IsType<ConfigurationApiException>(Game.Answer<Result>(Build).Exception).Code);
+    }
+
+    [Theory]
     [MemberData(nameof(BadAnswer.Names), MemberType = typeof(BadAnswer))]
     public void A_bad_answer_ends_each_fetch_once_and_leaves_the_default(string name)
     {

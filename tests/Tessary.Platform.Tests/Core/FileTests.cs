@@ -30,9 +30,10 @@ public sealed class FileTests : IDisposable
 
         store.Write("a.json", new Box(new Coin(1), "a longer text that must not show through"));
         store.Write("a.json", new Box(new Coin(7), null));
-
-        Assert.Equal("""{"Content":{"A":7},"Label":null}""", File.ReadAllText(path));
         Assert.Equal(new Box(new Coin(7), null), store.Read<Box>("a.json"));
+
+        _game.Dispose();   // only now the disk must have it all
+        Assert.Equal("""{"Content":{"A":7},"Label":null}""", File.ReadAllText(path));
         Assert.Equal([path], Directory.GetFiles(_folder));
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(path));
@@ -41,6 +42,29 @@ public sealed class FileTests : IDisposable
         store.Delete("missing/a.json");
         Assert.Empty(Directory.GetFiles(_folder));
         Assert.Throws<DirectoryNotFoundException>(() => store.Write("missing/a.json", 1));
+    }
+
+    [Fact]
+    public void What_is_written_or_deleted_counts_at_once_and_stays_so_whatever_the_disk_is_still_busy_with()
+    {
+        var store = new FilePersistency(_folder, new JsonSerializer());
+        string[] names = [.. Enumerable.Range(0, 10).Select(number => $"{number}.json")];
+        for (int round = 0; round < 20; round++)
+        {
+            foreach (string name in names)
+            {
+                store.Write(name, new Coin(round));
+                if (round % 2 == 1)
+                    store.Delete(name);
+                Assert.Equal(round % 2 == 1 ? null : new Coin(round), store.Read<Coin>(name));
+            }
+        }
+        store.Write(names[3], new Coin(3));
+
+        _game.Dispose();
+
+        Assert.Equal([Path.Combine(_folder, names[3])], Directory.GetFiles(_folder));
+        Assert.Equal("""{"A":3}""", File.ReadAllText(Path.Combine(_folder, names[3])));
     }
 
     [Fact]

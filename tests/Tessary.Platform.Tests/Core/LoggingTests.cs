@@ -67,6 +67,22 @@ public sealed class LoggingTests : PlatformTest
                 .Select(record => ((string?)record["ErrorMessage"], (int)record["Level"]!)));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_last_lines_still_go_out_when_the_game_ends(bool hasFocus)
+    {
+        _ = Server;
+        var uploading = new RemoteLoggerOptions(IsEnabled: true);
+        IPlatformLogger logger = Builder(logsIn: false).WithLoggerOptions(new(PlatformLogLevel.Warn, uploading)).Build().Logger;
+        Game.HasFocus = hasFocus;
+
+        logger.LogWarning("Farewell");
+        Game.Dispose();
+
+        Assert.Equal("Farewell", (string?)Assert.Single(Server.Requests).Json["messages"]![0]!["message"]);
+    }
+
     [Fact]
     public void Lines_are_uploaded_once_in_snake_case_when_the_application_is_left_and_again_when_it_is_back()
     {

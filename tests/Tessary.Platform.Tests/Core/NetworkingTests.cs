@@ -182,6 +182,16 @@ public sealed class NetworkingTests : PlatformTest
     }
 
     [Fact]
+    public void A_platform_that_was_disposed_takes_nothing_from_any_answer()
+    {
+        Client.SendRequest<Reply>(HTTPMethod.Get, $"https://{PlatformServices.StoreHost}/", callback: _ => Assert.Fail());
+
+        Platform.Dispose();
+
+        Game.RunFrame();
+    }
+
+    [Fact]
     public void A_measurement_that_fails_costs_no_answer()
     {
         Server.Script(new WebAnswer(200, "{}"));

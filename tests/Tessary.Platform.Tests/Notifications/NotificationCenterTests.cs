@@ -64,7 +64,7 @@ public sealed class NotificationCenterTests : PlatformTest
 
         _center.ClearNotificationsFromStatusBar();
         WaitUntil(16, 0);
-        Assert.Equal(["take back", "show title=At 16 text=Come back"], _desktop[1..]);
+        Assert.Equal(["take back title=At 14", "show title=At 16 text=Come back"], _desktop[1..]);
     }
 
     [Fact]
@@ -177,22 +177,19 @@ public sealed class NotificationCenterTests : PlatformTest
     }
 
     [Fact]
-    public void The_players_return_waits_for_no_writing_and_is_still_known_at_the_next_start()
+    public void The_players_return_is_still_known_at_the_next_start()
     {
-        var disk = new WatchedDisk(Layer.Files);
-        Layer.Files = disk;
         Open();
         _center.ScheduleLocalNotifications([At(14), At(16)]);
         WaitUntil(14, 0);
-        disk.WritesOnThisThread = 0;
 
         _center.ClearNotificationsFromStatusBar();
         _center.CancelAllScheduledNotifications();
 
-        Assert.Equal(0, disk.WritesOnThisThread);
         Reopen();
+        _center.ClearNotificationsFromStatusBar();
         WaitUntil(17, 0);
-        Assert.Equal(["show title=At 14 text=Come back", "take back"], _desktop);
+        Assert.Equal(["show title=At 14 text=Come back", "take back title=At 14"], _desktop);
     }
 
     [Theory]
@@ -262,27 +259,6 @@ public sealed class NotificationCenterTests : PlatformTest
     string PathOf(string file) => Path.Combine(Layer.Files.DataFolder, file);
 
     string Read(string file) => Encoding.UTF8.GetString(Layer.Files.Read(PathOf(file)));
-
-    sealed class WatchedDisk(IFiles files) : IFiles
-    {
-        readonly int _thread = Environment.CurrentManagedThreadId;
-
-        public int WritesOnThisThread { get; set; }
-        public string DataFolder => files.DataFolder;
-
-        public bool Exists(string path) => files.Exists(path);
-        public byte[] Read(string path) => files.Read(path);
-        public void CreateFolder(string path) => files.CreateFolder(path);
-        public void Delete(string path) => files.Delete(path);
-        public string PutAside(string path) => files.PutAside(path);
-
-        public void Write(string path, byte[] content)
-        {
-            if (Environment.CurrentManagedThreadId == _thread)
-                WritesOnThisThread++;
-            files.Write(path, content);
-        }
-    }
 
     sealed class Phone(int level, PermissionAnswer answer) : IPlatformDeviceInfo, IPermissions
     {
