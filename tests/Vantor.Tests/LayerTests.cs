@@ -31,8 +31,8 @@ public sealed class LayerTests
         ("Interface", "Main"),
         ("Gameplay", "Main"),
 
-        // Screens create each other and are handed the hero and what he meets, and the map is drawn from his sight.
-        ("Interface", "Prefabs DungeonMain AvatarController PlayerController PetController EnemyController"),
+        // Screens are handed the hero and what he meets, and the map is drawn from his sight.
+        ("Interface", "DungeonMain AvatarController PlayerController PetController EnemyController"),
         ("Interface", "EncounterContainer IEncounter EnemyEncounter QuestEncounter StoryEncounter PassageCheck"),
         ("Interface", "VisibilityController WorldMap MapView MapLayer MapIcon IMapSketch"),
 

@@ -4,7 +4,7 @@ namespace Vantor.Interface.Popups;
 
 /// <summary>
 /// A popup lives for one use: it is made, awaited and destroyed, also when the wait is cancelled.
-/// <code>bool leaves = await Prefabs.Instance.DungeonExitPopup.ShowAsync(popup => popup.OpenAsync(stats, quest, token));</code>
+/// <code>bool leaves = await DungeonExitPortalPopup.Template.ShowAsync(popup => popup.OpenAsync(stats, quest, token));</code>
 /// </summary>
 public static class PopupExtensions
 {

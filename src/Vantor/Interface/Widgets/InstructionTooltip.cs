@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.Gameplay;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Widgets;
@@ -28,7 +27,7 @@ public sealed partial class InstructionTooltip : Component
         Element target, string textId, TooltipDirection direction, Action<bool>? onVisibilityChanged = null,
         Action<InstructionTooltip>? onDestroy = null, bool enableTextWrapping = true)
     {
-        Template<InstructionTooltip> template = Pick(direction, Prefabs.Instance.FTUETooltipUp, Prefabs.Instance.FTUETooltipDown);
+        Template<InstructionTooltip> template = Pick(direction, TutorialUp, TutorialDown);
         string text = TextEntryRecord.GetTextForId(textId);
         InstructionTooltip hint = CreateTooltip(template, target, text, enableTextWrapping, alwaysOnTop: false, onVisibilityChanged, onDestroy);
         hint._canvas.StandsFor = target;
@@ -40,7 +39,7 @@ public sealed partial class InstructionTooltip : Component
         Element target, string text, TooltipDirection direction, Action<bool>? onVisibilityChanged = null,
         Action<InstructionTooltip>? onDestroy = null, bool enableTextWrapping = true)
     {
-        Template<InstructionTooltip> template = Pick(direction, Prefabs.Instance.BasicTooltipUp, Prefabs.Instance.BasicTooltipDown);
+        Template<InstructionTooltip> template = Pick(direction, BasicUp, BasicDown);
         return CreateTooltip(template, target, text, enableTextWrapping, alwaysOnTop: true, onVisibilityChanged, onDestroy);
     }
 

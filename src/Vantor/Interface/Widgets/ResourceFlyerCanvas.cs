@@ -1,5 +1,4 @@
 using CorvaneCore.Random;
-using Vantor.Gameplay;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Widgets;
@@ -11,7 +10,7 @@ public sealed class ResourceFlyerCanvas : Component
         new("Flying icons", (_, root) => root.OnCanvas(CanvasOrder.Flyers).IgnoresPointer = true);
 
     public static ResourceFlyerCanvas Instance =>
-        Game.Current.World.Find<ResourceFlyerCanvas>() ?? Game.Current.Scenes.Current.Create(Prefabs.Instance.ResourceFlyerCanvas);
+        Game.Current.World.Find<ResourceFlyerCanvas>() ?? Game.Current.Scenes.Current.Create(Template);
 
     public static IResourceCounters? UI => Game.Current.World.Find<IResourceCounters>();
 

@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.Gameplay;
 using Vantor.Gameplay.Avatars;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
@@ -35,7 +34,7 @@ public sealed class PetFoundPopup : StoryDialog
             Window.Illustration.Scene = background;
         Tell(story);
         _species.Text = story.SecondaryBannerText;
-        CharacterPortraitRenderer booth = Object.Create(Prefabs.Instance.CharacterPortraitRenderer);
+        CharacterPortraitRenderer booth = Object.Create(CharacterPortraitRenderer.Template);
         booth.InitialiseWithRawImageTarget(Window.Illustration.Figure, petController.Visual.Info.Name, petController.PortraitConfig);
         booth.FrameHeight(ViewHeight);
         return AskAsync(offersPositive: true, offersNegative: false, ct);

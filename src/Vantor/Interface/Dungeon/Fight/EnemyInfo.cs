@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.Gameplay;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Enemies;
@@ -95,6 +94,6 @@ public sealed class EnemyInfo : Component
             return;
         using var details = CancellationTokenSource.CreateLinkedTokenSource(Token);
         using Meanwhile showing = Meanwhile.Set(isOpen => _details = isOpen ? details : null);
-        await Prefabs.Instance.EnemyInfoPopup.ShowAsync(popup => popup.OpenAsync(_hero, _quest, enemy, healths, details.Token));
+        await EnemyInfoPopup.Template.ShowAsync(popup => popup.OpenAsync(_hero, _quest, enemy, healths, details.Token));
     }
 }

@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.Gameplay;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Models;
 using Vantor.Hero;
@@ -22,7 +21,7 @@ public sealed partial class EnemyInfoPopup : Popup
         Describe(enemy, healths);
         PlayerState.CharacterData.CurrentDungeonStats.EnemyInfoOpenedCount++;
         using Meanwhile stillInvisible = Meanwhile.Set(isOpen => playerController.OrNull?.IsInvisibilityTimerPaused = isOpen);
-        CharacterPortraitRenderer booth = Object.Scene.Create(Prefabs.Instance.CharacterPortraitRenderer);
+        CharacterPortraitRenderer booth = Object.Scene.Create(CharacterPortraitRenderer.Template);
         try
         {
             Pose(booth, enemy);

@@ -3,7 +3,6 @@ using CorvaneCore.TaskUtils;
 using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Gameplay;
 using Vantor.Gameplay.Models;
 using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Interface.Kit;
@@ -53,7 +52,7 @@ public sealed partial class FishButton : Element
         }
     }
 
-    public void ShowCatchEffect() => Game.Scenes.Current.Spawn(Prefabs.Instance.Fishing.FishCaughtPrefab, _catchPoint);
+    public void ShowCatchEffect() => Game.Scenes.Current.Spawn(Effects.Splash, _catchPoint);
 
     static float Between(float least, float most) => float.Lerp(least, most, StaticRandom.Shared.NextSingle());
 
@@ -77,7 +76,7 @@ public sealed partial class FishButton : Element
     {
         Vector3 WaterPoint() => camera.ToGround(MiddleInWindow, WaterHeight) ?? default;
         Scene scene = Game.Scenes.Current;
-        scene.Spawn(Prefabs.Instance.Fishing.FishAppearPrefab, WaterPoint());
+        scene.Spawn(Effects.Ripples, WaterPoint());
         return scene.Create(Ripples.Template, WaterPoint(), ripples => (ripples.Source, ripples.IsPaused) = (WaterPoint, () => Paused));
     }
 

@@ -1,9 +1,10 @@
 using Vantor.Audio;
-using Vantor.Gameplay;
 using Vantor.Gameplay.Dungeon;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
+using Vantor.Interface.Screens.Heroes;
+using Vantor.Interface.Screens.Quests;
 
 namespace Vantor.Interface.Dungeon.Hud;
 
@@ -49,7 +50,7 @@ partial class DungeonUI
     {
         _hero.CurrentDungeonStats.QuestGoalPopupOpenedCount++;
         VantorAudio.HandleAudioEvent(VantorAudio.EventQuestGoalOpened);
-        await Prefabs.Instance.QuestGoalPopup.ShowAsync(popup => popup.OpenAsync(_hero, TaskIcon.Image, TaskLabel.Text, token));
+        await QuestGoalsPopup.Template.ShowAsync(popup => popup.OpenAsync(_hero, TaskIcon.Image, TaskLabel.Text, token));
         VantorAudio.HandleAudioEvent(VantorAudio.EventQuestGoalClosed);
     }
 
@@ -59,7 +60,7 @@ partial class DungeonUI
         UpdateBackpackInfo(_seenLootCount);
         _hero.CurrentDungeonStats.BackpackOpenedCount++;
         VantorAudio.HandleAudioEvent(VantorAudio.EventBackpackOpened);
-        await Prefabs.Instance.BackPackPopup.ShowAsync(popup => popup.OpenAsync(_hero, CollectedItems, token));
+        await BackpackPopup.Template.ShowAsync(popup => popup.OpenAsync(_hero, CollectedItems, token));
         VantorAudio.HandleAudioEvent(VantorAudio.EventBackpackClosed);
     }
 

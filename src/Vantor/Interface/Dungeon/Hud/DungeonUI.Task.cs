@@ -1,7 +1,7 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Gameplay;
 using Vantor.Interface.Kit;
+using Vantor.Interface.Popups;
 
 namespace Vantor.Interface.Dungeon.Hud;
 
@@ -31,7 +31,7 @@ partial class DungeonUI
             _ => 1,
         };
         TaskIcon.Show(QuestTweakable.Instance.GetTaskIconForQuest(currentQuest, allowSpecificItemImages: true));
-        Object.Create(Prefabs.Instance.LevelStartBanner).SetupStartBanner(currentQuest, TaskIcon.Image, $"0/{target}");
+        Object.Create(LevelBanner.StartTemplate).SetupStartBanner(currentQuest, TaskIcon.Image, $"0/{target}");
     }
 
     public void SetTaskProgress(int current, int target)
@@ -45,7 +45,7 @@ partial class DungeonUI
         if (isDone && !_taskCompleteBannerShown)
         {
             _taskCompleteBannerShown = true;
-            Object.Create(Prefabs.Instance.LevelTaskCompleteBanner);
+            Object.Create(LevelBanner.TaskCompleteTemplate);
         }
     }
 

@@ -1,6 +1,5 @@
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Gameplay;
 using Vantor.Hero;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
@@ -87,7 +86,7 @@ public sealed partial class ExperienceBar : Component
             XpLevelRecord left = _currentLevelData;
             await XpUpAsync(left.XpForLevel, token);
             await LevelUpAsync(XpLevelRecord.GetLevel(left.XpLevel + 1), token);
-            await Prefabs.Instance.LevelUpPopup.ShowAsync(popup => popup.OpenAsync(0, _currentLevelData, 0, left, token));
+            await LevelUpPopup.Template.ShowAsync(popup => popup.OpenAsync(0, _currentLevelData, 0, left, token));
         }
         _blocker.IsActive = false;
     }

@@ -1,5 +1,4 @@
 using Vantor.GameData;
-using Vantor.Gameplay;
 using Vantor.Gameplay.Avatars;
 using Vantor.Hero;
 using Vantor.Hero.Items;
@@ -64,7 +63,7 @@ public sealed class Outfit : Board
 
     void Pose(CharacterData hero)
     {
-        Template<PlayerController> look = Prefabs.Instance.PlayerControllers[hero.Avatar];
+        Template<PlayerController> look = PlayerController.Templates[hero.Avatar];
         _avatar ??= _stage.Booth.InitialiseWithRawImageTarget(_stage.Figure, look).Get<PlayerController>()!;
         _stage.Booth.FrameHeight(FramedHeight);
         _avatar.SetWeapon(hero.Weapon);

@@ -1,5 +1,4 @@
 using Vantor.Audio;
-using Vantor.Gameplay;
 using Vantor.Hero;
 using Vantor.Hero.Pets;
 using Vantor.Hero.Trades;
@@ -117,6 +116,6 @@ public sealed partial class PetsPanel : HeroPanel
     {
         using var busy = Meanwhile.Set(isBusy => IgnoresPointer = isBusy);
         await _sheet.ShowNewLevelAsync(token);
-        await Prefabs.Instance.PetLevelUpPopup.ShowAsync(popup => popup.OpenAsync(pet, before, token));
+        await PetLevelUpPopup.Template.ShowAsync(popup => popup.OpenAsync(pet, before, token));
     }
 }

@@ -1,4 +1,3 @@
-using Vantor.Gameplay;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
 
@@ -17,5 +16,5 @@ public sealed class PortraitStage : Element
     public Picture Figure { get; } = new() { Anchor = Anchor.Fill, IsActive = false };
 
     /// <summary>Hangs on the root of the screen, which never moves: the window around the stage swells as it opens.</summary>
-    public CharacterPortraitRenderer Booth => field ??= Canvas!.Root.Create(Prefabs.Instance.CharacterPortraitRenderer);
+    public CharacterPortraitRenderer Booth => field ??= Canvas!.Root.Create(CharacterPortraitRenderer.Template);
 }

@@ -1,4 +1,3 @@
-using Vantor.Gameplay;
 using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Screens.Quests;
@@ -36,7 +35,7 @@ public sealed class MapWanderer : Component
     public void SetOut(QuestPathVisual path, Template avatar)
     {
         _path = path;
-        _booth = Game.Scenes.Current.Create(Prefabs.Instance.QuestMapCharacterRenderer);
+        _booth = Game.Scenes.Current.Create(CharacterPortraitRenderer.QuestMapTemplate);
         _animator = _booth.InitialiseWithRawImageTarget(Figure, avatar).Find<Animator>()!;
         Step();
     }

@@ -2,7 +2,6 @@ using CorvaneCore.Logging;
 using Vantor.Audio;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
-using Vantor.Gameplay;
 using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
@@ -96,7 +95,7 @@ public sealed partial class QuestLog : Popup
         QuestDifficultyLevelRecord difficulty = _hero.GetDifficultyDataForQuest(entry);
         QuestRewards rewards = _hero.FinishQuest(quest);
         _onFinishQuest?.Invoke();
-        await StepBackFor(() => Prefabs.Instance.QuestCompletePopup.ShowAsync(victory => victory.OpenAsync(quest, difficulty, rewards, token)));
+        await StepBackFor(() => QuestEndWinPopup.Template.ShowAsync(victory => victory.OpenAsync(quest, difficulty, rewards, token)));
     }
 
     Task ClaimChallengeAsync(ProgressChallengeItem row, CancellationToken token)

@@ -1,5 +1,5 @@
 using Vantor.GameData;
-using Vantor.Gameplay;
+using Vantor.Gameplay.Avatars;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Interface.Screens.Quests;
@@ -45,7 +45,7 @@ public sealed class QuestMap : Element
         (_place.Image, _name.Text) = (location.DefaultBackground, location.LocationName);
         _marker.Shift = path.TargetLocation - new Vector2(MarkerWidth / 2, MarkerHeight);
         _goal.Show(quest.GetCustomOrRequiredItemSprite());
-        Create(MapWanderer.Template).SetOut(path, Prefabs.Instance.PlayerControllers[avatar]);
+        Create(MapWanderer.Template).SetOut(path, PlayerController.Templates[avatar]);
     }
 
     static Vector2 OnMap(float[] pixel) => new Vector2(pixel[0], pixel[1]) * (MapWidth / PaintedWidth);
