@@ -1,6 +1,7 @@
 @echo off
 rem Builds with warnings as errors, checks the format and runs every test. Those of the window open real windows.
 setlocal
+if not "%~1"=="" (echo It builds with warnings as errors, checks the format and runs every test. It takes minutes and no options. & exit /b 0)
 where dotnet >nul 2>nul || (echo The .NET 10 SDK is missing. Install it, so that "dotnet" is on the PATH. & exit /b 1)
 cd /d "%~dp0"
 dotnet build Vantor.slnx --configuration Release --verbosity quiet --nologo || exit /b 1

@@ -2,9 +2,9 @@
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
-# Each entry is a library and, after the colon, Debian's packages that bring it.
-# The loader is asked for the library, since packages change their names from release to release.
-libraries=(
+# Each entry is a library, a command or a file and, after the colon, Debian's packages that bring it.
+# The loader is asked for a library, since packages change their names from release to release.
+needs=(
     "libGL.so.1:libgl1 libgl1-mesa-dri"
     "libX11.so.6:libx11-6"
     "libXrandr.so.2:libxrandr2"
@@ -14,7 +14,11 @@ libraries=(
     "libasound.so.2:^libasound2(t64)?$"
     "libicuuc.so:^libicu[0-9]+$"
     "libssl.so:^libssl3(t64)?$"
+    "/etc/ssl/certs/*:ca-certificates"
 )
+
+# The same, but without these only some tests are skipped.
+wishes=()
 
 fail() {
     printf '%s\n' "$@" >&2
@@ -23,36 +27,44 @@ fail() {
 
 is_linux() { [ "$(uname -s)" = Linux ]; }
 
-# prepare [COMMAND:PACKAGE...] makes sure of the SDK and, on Linux, of the libraries and these commands.
+# Makes sure of the SDK and, on Linux, of all needs and wishes. What can't be installed is named in one go.
 prepare() {
     command -v dotnet >/dev/null || fail "The .NET 10 SDK is missing. Install it, so that 'dotnet' is on the PATH."
-    provide "${libraries[@]}" "$@" || exit 1
-}
-
-# provide NAME:PACKAGE... installs, on Linux, those of these libraries and commands that are missing. If it can't, it says so and fails.
-provide() {
     is_linux || return 0
 
-    local known entry missing=() packages=() more
-    known=$(PATH="$PATH:/sbin:/usr/sbin" ldconfig -p 2>/dev/null) || return 0
-    for entry in "$@"; do
-        [[ $known == *$'\t'"${entry%%:*}"* ]] || command -v "${entry%%:*}" >/dev/null && continue
-        missing+=("${entry%%:*}")
-        read -ra more <<<"${entry#*:}"
-        packages+=("${more[@]}")
-    done
-    [ ${#missing[@]} -gt 0 ] || return 0
-
-    command -v apt-get >/dev/null || { echo "Please install the packages that bring these: ${missing[*]}" >&2; return 1; }
-    can_be_root || { ask_for "${packages[@]}"; return 1; }
-    echo "Installing what this machine lacks: ${missing[*]}"
-    as_root apt-get update -qq || echo "The list of packages couldn't be updated; trying with the old one." >&2
-    as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${packages[@]}" >/dev/null ||
-        { ask_for "${packages[@]}"; return 1; }
+    local missing
+    mapfile -t missing < <(missing_of "${needs[@]}" "${wishes[@]}")
+    [ ${#missing[@]} -eq 0 ] || provide "${missing[@]}" || [ -z "$(missing_of "${needs[@]}")" ] || exit 1
 }
 
-# Some of the names are patterns, so each is quoted for the shell that the line is pasted into.
-ask_for() { printf '%s\n' "Some packages are missing and couldn't be installed. Please run this as root:" "    apt-get install ${*@Q}" >&2; }
+missing_of() {
+    local known entry name
+    known=$(PATH="$PATH:/sbin:/usr/sbin" ldconfig -p 2>/dev/null) || return 0
+    for entry in "$@"; do
+        name=${entry%%:*}
+        [[ $known == *$'\t'"$name"* ]] || command -v "$name" >/dev/null || compgen -G "$name" >/dev/null || echo "$entry"
+    done
+}
+
+# Each entry by itself, so that a package which a release doesn't have stops no other.
+provide() {
+    local entry packages refused=()
+    command -v apt-get >/dev/null || { echo "Please install the packages that bring these: ${*%%:*}" >&2; return 1; }
+    if can_be_root; then
+        echo "Installing what this machine lacks: ${*%%:*}"
+        as_root apt-get update -qq || echo "The list of packages couldn't be updated; trying with the old one." >&2
+    fi
+    for entry in "$@"; do
+        read -ra packages <<<"${entry#*:}"
+        can_be_root && as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${packages[@]}" >/dev/null ||
+            refused+=("${packages[@]}")
+    done
+    [ ${#refused[@]} -eq 0 ] && return
+
+    # Some of the names are patterns, so each is quoted for the shell that the line is pasted into.
+    printf '%s\n' "Some packages are missing and couldn't be installed. Please run this as root:" "    apt-get install ${refused[*]@Q}" >&2
+    return 1
+}
 
 can_be_root() { [ "$(id -u)" = 0 ] || command -v sudo >/dev/null; }
 
@@ -76,10 +88,6 @@ unpack() {
 as_root() {
     if [ "$(id -u)" = 0 ]; then "$@"; else sudo "$@"; fi
 }
-
-# Gives ALSA a device that swallows all sound; without any it prints a page of complaints.
-# It has to happen out here, because native libraries don't see variables that C# sets.
-mute() { export ALSA_CONFIG_PATH="$PWD/scripts/silence.conf"; }
 
 # build PROJECT prints nothing unless it fails.
 build() {

@@ -1,7 +1,7 @@
 """Makes the effects. Names on the command line build only those.
 
-An effect is a function that returns one mono sound. The table at the end of its file gives it a name and a loudness in LUFS:
--20 is usual, and what is heard all the time stays lower.
+An effect is a function that returns one mono sound. The table at the end of its file gives it a name and the loudness of its loudest moment
+in LUFS: -18 is usual, -17 the most, and what is heard all the time stays lower. The music has about -23.
 """
 
 import sys
@@ -14,15 +14,15 @@ import ambience
 import effects_fight
 import effects_interface
 import effects_world
-from audio import RATE, high, levelled, loudness, save
+from audio import RATE, levelled, loudest, loudness, save, without_rumble
 from synth import reseed
 
 OUT = Path(__file__).resolve().parents[2] / "content" / "effects"
 EFFECTS = effects_fight.EFFECTS | effects_world.EFFECTS | effects_interface.EFFECTS | ambience.EFFECTS
 LOOPS = {"WheelRotate", *ambience.EFFECTS}
 
-# These get two more takes, a slower and a faster one. Tuning/AudioEvents.json lets them play in turns.
-OFTEN_HEARD = ("sword_swing", "sword_hit", "bow", "hurt", "foe_death", "bash", "thud", "bite")
+# These get two more takes, a slower and a faster one, which play in turns. Several meet in a fight, so their peaks are kept low.
+OFTEN_HEARD = ("sword_swing", "heavy_swing", "sword_hit", "bow", "bolt", "hurt", "foe_death", "bash", "thud", "bite")
 
 
 def take(effect, speed):
@@ -37,10 +37,10 @@ def take(effect, speed):
 def build(name):
     make, level = EFFECTS[name]
     reseed(name)
-    rounds = 3 if name in LOOPS else 1  # a loop is filtered between two of its kind, which keeps the seam smooth
-    sound = np.split(levelled(high(np.tile(make(), rounds), 35), level), rounds)[rounds // 2]
-    save(sound, OUT / f"{name}.ogg", 1 if name in ambience.EFFECTS else 5)
-    print(f"{name}: {len(sound) / RATE:.2f} s, {loudness(sound):.1f} LUFS, peak {np.abs(sound).max():.2f}")
+    loops = name in LOOPS
+    sound = levelled(without_rumble(make(), loops), level, loudness if loops else loudest, 0.6 if name.startswith(OFTEN_HEARD) else 0.89)
+    save(sound, OUT / f"{name}.ogg", 1 if name in ambience.EFFECTS else 5, loops)
+    print(f"{name}: {len(sound) / RATE:.2f} s, {loudest(sound):.1f} LUFS, peak {np.abs(sound).max():.2f}")
 
 
 EFFECTS |= {f"{effect}_{number}": take(effect, speed) for effect in OFTEN_HEARD for number, speed in ((2, 0.88), (3, 1.13))}

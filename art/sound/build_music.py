@@ -1,16 +1,17 @@
-"""Plays the six loops and the short jingles. Names on the command line build only those."""
+"""Plays the loops and the short jingles. Names on the command line build only those."""
 
 import sys
 from pathlib import Path
 
-from audio import levelled, loudness, save
+from audio import levelled, loudest, loudness, save, without_rumble
 from score import Song
 
 ROOT = Path(__file__).resolve().parents[2] / "content"
-MUSIC_LEVEL, JINGLE_LEVEL = -18, -16
+MUSIC_LEVEL, JINGLE_LEVEL = -18, -14  # all of a piece, and the loudest moment of a jingle
 
 # General MIDI programs.
-CELESTA, MUSIC_BOX, MARIMBA, BELLS, GUITAR, VIOLIN, CELLO, TREMOLO, PIZZICATO, HARP, TIMPANI = 8, 10, 12, 14, 24, 40, 42, 44, 45, 46, 47
+HARPSICHORD, CELESTA, MUSIC_BOX, MARIMBA, BELLS, GUITAR, VIOLIN, CELLO, TREMOLO, PIZZICATO, HARP, TIMPANI = (6, 8, 10, 12, 14, 24, 40, 42, 44,
+        45, 46, 47)
 STRINGS, SLOW_STRINGS, CHOIR, OOHS, TRUMPET, HORN, BRASS, OBOE, CLARINET, FLUTE, RECORDER, PAD, TAIKO = (48, 49, 52, 53, 56, 60, 61, 68, 71,
         73, 74, 89, 116)
 
@@ -63,7 +64,7 @@ def city():
     guitar, harp, bass = song.part(GUITAR, -29, 40, 45), song.part(HARP, -30, 88, 65), song.part(PIZZICATO, -29, 62, 45)
     strings, drums = song.part(SLOW_STRINGS, -34, 64, 75), song.part(0, -32, 64, 45, drums=True)
 
-    order = [market, market, lane, market, evening, lane, market]
+    order = [market, lane, market, evening, lane, market, evening]
     for index, chords in enumerate(order):
         start = index * 8 * bar
         calm = chords is evening
@@ -78,21 +79,61 @@ def city():
             guitar.arpeggio(start, chords, (0, 2, 3, 1, 2, 4), octave=3, force=66, hold=1.1)
             drums.beat(start, 8, bar, [(0, 64, 72), (0.5, 70, 40), (1, 63, 46), (1.5, 64, 58), (2, 63, 52), (2.5, 70, 42)]
                        + ([(1.5, 54, 46)] if index else []))
-        if index in (3, 5, 6):
+        if index in (2, 4, 5):
             strings.pad(start, chords, beats=bar, octave=3, force=44)
     strain = 8 * bar
     recorder.play(0, tune, 82)
-    fiddle.play(strain, tune, 76)
-    recorder.play(strain, below, 62)
-    clarinet.play(2 * strain, turn, 80, shift=-12)
-    recorder.play(3 * strain, tune, 82)
-    fiddle.play(3 * strain, below, 66)
-    clarinet.play(4 * strain, rest, 76)
-    fiddle.play(5 * strain, turn, 78)
-    harp.arpeggio(5 * strain, lane, (0, 2, 3), step=1, octave=4, force=52, hold=0.9)
-    recorder.play(6 * strain, tune, 84)
-    fiddle.play(6 * strain, below, 70)
-    clarinet.play(6 * strain, below, 56, shift=-12)
+    clarinet.play(strain, turn, 80, shift=-12)
+    fiddle.play(2 * strain, tune, 76)
+    recorder.play(2 * strain, below, 62)
+    clarinet.play(3 * strain, rest, 76)
+    fiddle.play(4 * strain, turn, 78)
+    harp.arpeggio(4 * strain, lane, (0, 2, 3), step=1, octave=4, force=52, hold=0.9)
+    recorder.play(5 * strain, tune, 84)
+    fiddle.play(5 * strain, below, 70)
+    clarinet.play(5 * strain, below, 56, shift=-12)
+    fiddle.play(6 * strain, rest, 72)
+    return song
+
+
+def lamplight():
+    """The town's other piece, for an evening stroll: a tune for clarinet and fiddle that has nowhere to be."""
+    bar, strain = 4, 32
+    song = Song(tempo=112, length=6 * strain)
+    square, alley, well, dance = "D G D A Bm G A D", "Bm F#m G D Em Bm G A", "G D Em Bm C G A A", "D D G A D Bm G A"
+    tune = ("A4 D5:.5 E5:.5 F#5 D5 | G5 F#5:.5 E5:.5 D5 B4 | A4 D5:.5 E5:.5 F#5 A5 | E5:3 - | F#5 E5:.5 D5:.5 B4 D5 | B4 D5:.5 E5:.5 G5 F#5 | "
+            "E5 C#5:.5 D5:.5 E5 C#5 | D5:3 -")
+    below = ("F#4 A4:.5 C#5:.5 D5 A4 | B4 A4:.5 G4:.5 B4 G4 | F#4 A4:.5 C#5:.5 D5 F#5 | C#5:3 - | D5 C#5:.5 B4:.5 F#4 B4 | G4 B4:.5 C#5:.5 B4 A4 | "
+             "C#5 A4:.5 B4:.5 C#5 A4 | F#4:3 -")
+    turn = ("B5:1.5 A5:.5 F#5:2 | A5:1.5 F#5:.5 C#5:2 | D5 E5:.5 G5:.5 B5 G5 | A5:1.5 G5:.5 F#5:2 | G5:1.5 F#5:.5 E5:2 | F#5:1.5 E5:.5 D5:2 | "
+            "B4 D5 G5 B5 | A5:2 E5:2")
+    rest = "B4:2 D5:2 | A4:2 F#4 A4 | G4:1.5 A4:.5 B4 E5 | D5:3 - | E5:1.5 D5:.5 C5 E5 | D5:2 B4:2 | C#5:1.5 D5:.5 E5 C#5 | E5:2 C#5 B4"
+    reel = ("D5:.5 F#5:.5 A5:.5 F#5:.5 D6 A5 | F#5:.5 A5:.5 F#5:.5 E5:.5 D5:2 | B4:.5 D5:.5 G5:.5 D5:.5 B5 G5 | E5:.5 G5:.5 E5:.5 C#5:.5 A4:2 | "
+            "D5:.5 F#5:.5 A5:.5 F#5:.5 D6 A5 | B5:.5 A5:.5 F#5:.5 D5:.5 B4:2 | G5:.5 F#5:.5 E5:.5 D5:.5 B4 D5 | C#5:.5 D5:.5 E5:.5 C#5:.5 A4:2")
+
+    clarinet, fiddle, recorder = song.part(CLARINET, -25, 70, 65), song.part(VIOLIN, -26, 46, 60), song.part(RECORDER, -26, 78, 60)
+    guitar, harp, bass = song.part(GUITAR, -29, 40, 45), song.part(HARP, -30, 88, 65), song.part(PIZZICATO, -29, 62, 45)
+    strings, drums = song.part(SLOW_STRINGS, -34, 64, 75), song.part(0, -34, 64, 45, drums=True)
+
+    for index, chords in enumerate((square, alley, square, well, dance, alley)):
+        start = index * strain
+        bass.arpeggio(start, chords, (0, -1, 2, -1), step=1, octave=2, force=68, hold=0.8)
+        if chords is well:
+            harp.arpeggio(start, chords, (0, 2, 3, 4, 5, 4, 3, 2), octave=3, force=60)
+        else:
+            guitar.arpeggio(start, chords, (-1, 2, 3, 2, -1, 3, 4, 3), octave=3, force=62, hold=1.1)
+            drums.beat(start, 8, bar, [(0, 64, 62), (1, 63, 44), (1.5, 70, 36), (2, 64, 52), (3, 63, 46), (3.5, 70, 38)])
+        if index > 1:
+            strings.pad(start, chords, octave=3, force=46)
+    clarinet.play(0, tune, 78)
+    recorder.play(strain, turn, 76)
+    fiddle.play(2 * strain, tune, 76)
+    clarinet.play(2 * strain, below, 60)
+    clarinet.play(3 * strain, rest, 74)
+    fiddle.play(4 * strain, reel, 78)
+    harp.arpeggio(4 * strain, dance, (0, 2), step=2, octave=4, force=50, hold=0.9)
+    fiddle.play(5 * strain, turn, 74)
+    clarinet.play(5 * strain, "F#5:2 D5:2 | C#5:2 A4:2 | B4:2 D5:2 | F#5:2 D5:2 | E5:2 B4:2 | D5:2 B4:2 | G4:2 D5:2 | C#5:2 A4:2", 56)
     return song
 
 
@@ -117,21 +158,56 @@ def dungeon():
     return song
 
 
+def guests():
+    """The crypt's other piece: a minuet for guests who have waited three hundred years, on a music box and a harpsichord, and a bell far below."""
+    bar, strain = 3, 24
+    song = Song(tempo=76, length=6 * strain)
+    hall, door, below = "Dm Gm Dm A Dm Bb Gm A", "F C Gm Dm Bb F Eb A", "Dm Dm Eb Eb Dm Gm A A"
+    minuet = "D5 F5:.5 E5:.5 D5 | Bb4 G4 - | A4 D5:.5 E5:.5 F5 | E5:2 - | A5 F5:.5 E5:.5 D5 | F5 D5 Bb4 | G4 A4 Bb4 | A4:2 -"
+    longing = "A3:2 C4 | G3:2 C4 | Bb3:2 D4 | A3:3 | D4:2 F4 | C4:2 A3 | G3 Bb3 Eb4 | C#4:2 E4"
+    steps = "F4:2 A3 | G3:3 | F4:2 D4 | C#4:3 | D4:2 F4 | D4:2 F3 | Bb3:2 D4 | C#4:3"
+
+    box, harpsichord, harp = song.part(MUSIC_BOX, -28, 84, 115), song.part(HARPSICHORD, -30, 46, 105), song.part(HARP, -32, 40, 100)
+    low, cello, clarinet = song.part(CELLO, -30, 56, 80), song.part(CELLO, -27, 50, 90), song.part(CLARINET, -28, 74, 105)
+    pad, choir, bell = song.part(PAD, -32, 64, 90), song.part(OOHS, -30, 74, 110), song.part(BELLS, -30, 60, 120)
+
+    for index, chords in enumerate((hall, door, below, hall, door, below)):
+        start = index * strain
+        pad.pad(start, chords, beats=bar, octave=2, force=50)
+        for number, name in enumerate(chords.split()):
+            low.play(start + number * bar, f"{name.rstrip('m')}2:3", 54)
+        if chords is not below:
+            harp.arpeggio(start, chords, (-1, 2, 3), step=1, octave=3, force=50, hold=1.5)
+    box.play(0, minuet, 60)
+    cello.play(strain, longing, 66)
+    harpsichord.play(3 * strain, minuet, 64)
+    cello.play(3 * strain, steps, 56)
+    clarinet.play(4 * strain, longing, 62, shift=12)
+    choir.pad(4 * strain, door, beats=bar, octave=4, force=50)
+    for start, player, answer in ((2 * strain, harpsichord, "-:6 | G4 Bb4 Eb5 | -:3 | -:3 | D5 Bb4 G4 | C#5:2 - | -:3"),
+                                  (5 * strain, box, "-:6 | G5 Eb5 Bb4 | -:3 | -:3 | Bb4 D5 G5 | E5:2 - | -:3")):
+        bell.play(start, "D4:6 Eb4:6 D4:6 A3:6", 58)
+        choir.play(start, "A4:6 Bb4:6 A4:3 Bb4:3 A4:3 C#5:3", 56)
+        player.play(start, answer, 54)
+    return song
+
+
 def forest():
     """A waltz in the woods at dusk: plucked strings, an oboe that wonders, and a music box that somebody left there."""
     bar = 3
-    song = Song(tempo=100, length=8 * bar * 5)
-    path, clearing, deep = "Am Am D D Am G Em Em", "C G D Am C G Em Am", "F C G Am F C Em Em"
+    song = Song(tempo=100, length=8 * bar * 6)
+    path, clearing, deep, dusk = "Am Am D D Am G Em Em", "C G D Am C G Em Am", "F C G Am F C Em Em", "F G Am D F C Em Em"
     wonder = "E5:1.5 D5:.5 C5 | A4:2 B4 | D5:2 F#5 | E5 D5 A4 | C5:1.5 D5:.5 E5 | D5:2 B4 | G4 A4 B4 | E5:2 -"
     light = "G5:1.5 E5:.5 G5 | D5:2 B4:.5 D5:.5 | F#5:1.5 E5:.5 D5 | E5:2 - | G5 A5 G5 | B5:1.5 A5:.5 G5 | G5 E5 D5 | E5:3"
     shade = "A4:2 C5 | G4:2 E4 | B4:2 D5 | C5:2 A4 | F4 A4 C5 | E5:2 C5 | B4 G4 B4 | E4:2 -"
+    home = "C6:1.5 A5:.5 F5 | B5:1.5 G5:.5 D5 | A5:1.5 E5:.5 C5 | F#5:2 A4 | A5 G5 F5 | E5:2 G5 | B5 G5 E5 | B4:2 -"
 
     harp, bass, strings = song.part(HARP, -29, 44, 85), song.part(PIZZICATO, -29, 62, 70), song.part(SLOW_STRINGS, -33, 74, 95)
     oboe, flute, clarinet = song.part(OBOE, -26, 56, 90), song.part(FLUTE, -26, 74, 90), song.part(CLARINET, -27, 60, 90)
     box, choir, drum = song.part(MUSIC_BOX, -31, 88, 105), song.part(OOHS, -33, 64, 110), song.part(TAIKO, -35, 60, 90)
 
     strain = 8 * bar
-    for index, chords in enumerate((path, path, clearing, deep, path)):
+    for index, chords in enumerate((path, clearing, deep, path, clearing, dusk)):
         start = index * strain
         harp.arpeggio(start, chords, (0, 2, 3, 4, 3, 2) if chords is not deep else (0, 2, 4, -1, 3, -1), octave=3, force=58)
         for number, name in enumerate(chords.split()):
@@ -141,15 +217,18 @@ def forest():
             strings.pad(start, chords, beats=bar, octave=3, force=46)
             drum.beat(start, 8, bar, [(0, 45, 52), (2, 45, 34)])
     oboe.play(0, wonder, 72)
-    flute.play(strain, wonder, 70)
-    clarinet.play(strain, "C5:3 C5:2 D5 A4:3 F#4:3 A4:3 G4:3 G4:3 G4:3", 52)
-    flute.play(2 * strain, light, 76)
-    oboe.play(2 * strain, "E5:3 B4:3 A4:3 C5:3 E5:3 D5:3 B4:3 C5:3", 54)
-    clarinet.play(3 * strain, shade, 72)
-    choir.pad(3 * strain, deep, beats=bar, octave=4, force=52)
-    box.play(3 * strain, "-:1.5 F5:.5 A5 | -:3 | -:1.5 D5:.5 G5 | -:3 | -:1.5 A5:.5 C6 | -:3 | -:1.5 B5:.5 G5 | -:3", 54)
-    oboe.play(4 * strain, wonder, 74)
-    box.play(4 * strain, "-:2 E6 | -:2 A5 | -:2 F#5 | -:2 A5 | -:2 E6 | -:2 D6 | -:2 B5 | -:3", 50)
+    flute.play(strain, light, 76)
+    oboe.play(strain, "E5:3 B4:3 A4:3 C5:3 E5:3 D5:3 B4:3 C5:3", 54)
+    clarinet.play(2 * strain, shade, 72)
+    choir.pad(2 * strain, deep, beats=bar, octave=4, force=52)
+    box.play(2 * strain, "-:1.5 F5:.5 A5 | -:3 | -:1.5 D5:.5 G5 | -:3 | -:1.5 A5:.5 C6 | -:3 | -:1.5 B5:.5 G5 | -:3", 54)
+    flute.play(3 * strain, wonder, 70)
+    clarinet.play(3 * strain, "C5:3 C5:2 D5 A4:3 F#4:3 A4:3 G4:3 G4:3 G4:3", 52)
+    oboe.play(4 * strain, light, 74)
+    box.play(4 * strain, "-:2 E6 | -:2 D6 | -:2 A5 | -:2 E6 | -:2 C6 | -:2 D6 | -:2 B5 | -:3", 50)
+    flute.play(5 * strain, home, 70)
+    clarinet.play(5 * strain, "F4:3 G4:3 E4:3 F#4:3 F4:3 G4:3 G4:3 E4:3", 54)
+    choir.pad(5 * strain, dusk, beats=bar, octave=4, force=46)
     return song
 
 
@@ -260,22 +339,22 @@ def defeat():
 
 def quest_done():
     song = Song(tempo=132, length=4)
-    song.part(FLUTE, -23, 70, 70).play(0, "G5:.5 B5:.5 D6:.5 E6:.25 D6:.25 G6:1.5", 80)
-    song.part(PIZZICATO, -24, 50, 60).play(0, "G3+B3:.5 D4:.5 C4+E4:.5 D4+F#4:.5 G3+B3+D4+G4:1", 92)
-    song.part(CELESTA, -28, 84, 80).play(2, "G5+B5+D6:1.5", 70)
+    song.part(FLUTE, -23, 70, 70).play(0, "D5:.5 F#5:.5 A5:.5 B5:.25 A5:.25 D6:1.5", 80)
+    song.part(PIZZICATO, -24, 50, 60).play(0, "D3+F#3:.5 A3:.5 G3+B3:.5 A3+C#4:.5 D3+F#3+A3+D4:1", 92)
+    song.part(CELESTA, -28, 84, 80).play(2, "D5+F#5+A5:1.5", 70)
     return song
 
 
 def fish_caught():
     song = Song(tempo=140, length=2.5)
-    song.part(MARIMBA, -23, 54, 60).play(0, "C5:.25 E5:.25 G5:.25 C6:.75", 92)
-    song.part(RECORDER, -25, 74, 65).play(0.5, "G5:.25 C6:1", 78)
+    song.part(MARIMBA, -23, 54, 60).play(0, "D5:.25 F#5:.25 A5:.25 D6:.75", 92)
+    song.part(RECORDER, -25, 74, 65).play(0.5, "A5:.25 D6:1", 78)
     return song
 
 
-# The game's code looks these up by name.
-MUSIC = {"Music_City": city, "Music_Forest": forest, "Music_Dungeon": dungeon, "Music_Dungeon_Boss": boss, "Music_Intro": intro,
-         "Music_AvatarSelection": avatar_selection}
+# The game's code looks these up by name. Those that differ only in a number at the end are played in turns.
+MUSIC = {"Music_City_1": lamplight, "Music_City_2": city, "Music_Forest": forest, "Music_Dungeon_1": guests, "Music_Dungeon_2": dungeon,
+         "Music_Dungeon_Boss": boss, "Music_Intro": intro, "Music_AvatarSelection": avatar_selection}
 JINGLES = {"level_up": level_up, "victory": victory, "defeat": defeat, "quest_done": quest_done, "fish_caught": fish_caught}
 
 if __name__ == "__main__":
@@ -283,6 +362,6 @@ if __name__ == "__main__":
     for name in wanted:
         loop = name in MUSIC
         sound = (MUSIC if loop else JINGLES)[name]().render(loop)
-        sound = levelled(sound, MUSIC_LEVEL if loop else JINGLE_LEVEL)
-        save(sound, ROOT / ("music" if loop else "effects") / f"{name}.ogg", 4)
+        sound = levelled(without_rumble(sound, loop), *((MUSIC_LEVEL, loudness) if loop else (JINGLE_LEVEL, loudest)))
+        save(sound, ROOT / ("music" if loop else "effects") / f"{name}.ogg", 4, loop)
         print(f"{name}: {len(sound) / 44100:.1f} s, {loudness(sound):.1f} LUFS")

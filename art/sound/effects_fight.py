@@ -8,7 +8,8 @@ from synth import BELL, METAL, WOOD, bubbles, fade, growl, mix, noise, rng, saw,
 
 
 def sword_swing():
-    return mix((0, 1, sweep(noise(0.3), 500, 3800, 0.45, 0.7) * swell(0.3, 0.55)), (0.1, 0.12, struck(0.25, 2900, METAL, 6)))
+    """Like all sounds of a blow it is loudest after 0.05 s, when the blow lands."""
+    return mix((0, 1, sweep(noise(0.3), 3000, 500, 0.45) * swell(0.3, 0.17)), (0.04, 0.12, struck(0.25, 2900, METAL, 6)))
 
 
 def sword_hit():
@@ -17,7 +18,7 @@ def sword_hit():
 
 
 def heavy_swing():
-    return mix((0, 1, sweep(noise(0.42), 180, 1100, 0.5, 0.7) * swell(0.42, 0.4)), (0.02, 0.4, low(saw(0.3, 82, 62, 8), 600) * swell(0.3, 0.3, 1)))
+    return mix((0, 1, sweep(noise(0.42), 1000, 180, 0.5) * swell(0.42, 0.12)), (0, 0.4, low(saw(0.3, 82, 62, 8), 600) * swell(0.3, 0.17, 1)))
 
 
 def thud():
@@ -26,9 +27,9 @@ def thud():
 
 
 def bite():
-    snarl = band(saw(0.16, 150, 230, 16) * (1 + 0.7 * tone(0.16, 42)), 250, 2400) * swell(0.16, 0.6, 1)
-    return mix((0, 0.6, snarl), (0, 0.35, sweep(noise(0.16), 900, 2600, 0.5) * swell(0.16, 0.7)), (0.12, 1, struck(0.07, 720, WOOD, 6)),
-               (0.12, 0.5, high(noise(0.02), 2200) * fade(0.02, 0.0005, 5)))
+    snarl = band(saw(0.16, 150, 230, 16) * (1 + 0.7 * tone(0.16, 42)), 250, 2400) * swell(0.16, 0.3, 1)
+    return mix((0, 0.6, snarl), (0, 0.35, sweep(noise(0.16), 2600, 900, 0.5) * swell(0.16, 0.3)), (0.045, 1, struck(0.07, 720, WOOD, 6)),
+               (0.045, 0.5, high(noise(0.02), 2200) * fade(0.02, 0.0005, 5)))
 
 
 def bolt():
@@ -56,7 +57,7 @@ def boss_death():
 
 def bow():
     string = mix((0, 1, saw(0.3, 196, 180, 9) * fade(0.3, 0.001, 9)), (0, 0.5, band(noise(0.03), 800, 4000) * fade(0.03, 0.001, 5)))
-    return mix((0, 0.9, low(string, 2600)), (0.02, 0.8, sweep(noise(0.32), 3600, 1300, 0.35) * swell(0.32, 0.18)))
+    return mix((0, 0.9, low(string, 2600)), (0.02, 0.8, sweep(noise(0.32), 1700, 600, 0.35) * swell(0.32, 0.18)))
 
 
 def spell_fire():
@@ -73,8 +74,8 @@ def spell_lightning():
 
 
 def spell_heal():
-    notes = [(i * 0.085, 0.8, struck(0.9, pitch, BELL, 5)) for i, pitch in enumerate((523.25, 659.25, 783.99, 1046.5, 1318.5))]
-    choir = sum(tone(1.1, pitch * detune) for pitch in (261.63, 392, 523.25) for detune in (0.996, 1, 1.004)) * swell(1.1, 0.4, 1.2)
+    notes = [(i * 0.085, 0.8, struck(0.9, pitch, BELL, 5)) for i, pitch in enumerate((587.33, 739.99, 880, 1174.66, 1479.98))]
+    choir = sum(tone(1.1, pitch * detune) for pitch in (293.66, 440, 587.33) for detune in (0.996, 1, 1.004)) * swell(1.1, 0.4, 1.2)
     return room(mix(*notes, (0, 0.7, choir)), 1.1, 0.3)
 
 
@@ -138,26 +139,26 @@ def pet_phoenix():
 EFFECTS = {
     "sword_swing": (sword_swing, -24),
     "sword_hit": (sword_hit, -20),
-    "bow": (bow, -20),
+    "bow": (bow, -22),
     "hurt": (hurt, -20),
     "death": (death, -17),
     "foe_death": (foe_death, -20),
-    "alert": (alert, -20),
+    "alert": (alert, -18),
     "heavy_swing": (heavy_swing, -23),
     "thud": (thud, -22),
     "bite": (bite, -26),
-    "bolt": (bolt, -25),
+    "bolt": (bolt, -23),
     "dash": (dash, -24),
-    "boss_alert": (boss_alert, -20),
-    "boss_death": (boss_death, -20),
-    "spell_fire": (spell_fire, -20),
+    "boss_alert": (boss_alert, -17),
+    "boss_death": (boss_death, -17),
+    "spell_fire": (spell_fire, -18),
     "spell_lightning": (spell_lightning, -17),
-    "spell_heal": (spell_heal, -20),
-    "spell_invisibility": (spell_invisibility, -20),
-    "poison": (poison, -20),
-    "bash": (bash, -20),
-    "summon": (summon, -20),
-    "pet_tiger": (pet_tiger, -20),
-    "pet_dragon": (pet_dragon, -20),
-    "pet_phoenix": (pet_phoenix, -20),
+    "spell_heal": (spell_heal, -18),
+    "spell_invisibility": (spell_invisibility, -18),
+    "poison": (poison, -19),
+    "bash": (bash, -19),
+    "summon": (summon, -18),
+    "pet_tiger": (pet_tiger, -18),
+    "pet_dragon": (pet_dragon, -18),
+    "pet_phoenix": (pet_phoenix, -19),
 }

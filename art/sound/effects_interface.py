@@ -6,8 +6,8 @@ from audio import band, high, low, room, seconds
 from synth import BELL, METAL, WOOD, bubbles, fade, mix, noise, rng, rustle, saw, sparkle, struck, sweep, swell, tone
 
 
-def coin(pitch=1976.0):
-    return mix((0, 0.8, struck(0.3, pitch, BELL, 9)), (0.07, 1, struck(0.5, pitch * 1.335, BELL, 8)))
+def coin():
+    return mix((0, 0.8, struck(0.3, 1480, BELL, 9)), (0.07, 1, struck(0.5, 1975.5, BELL, 8)))
 
 
 def purchase():
@@ -112,7 +112,7 @@ def reels_stop():
 
 def bonus_added():
     return mix(*[(i * 0.075, 0.6 + 0.15 * i, struck(0.4, pitch, BELL, 8))
-               for i, pitch in enumerate((783.99, 987.77, 1174.66))], (0, 0.3, sweep(noise(0.3), 900, 4800, 0.4) * swell(0.3, 0.7)))
+               for i, pitch in enumerate((739.99, 880, 1174.66))], (0, 0.3, sweep(noise(0.3), 900, 4800, 0.4) * swell(0.3, 0.7)))
 
 
 def check_won():
@@ -138,7 +138,7 @@ def quest_taken():
 
 
 def pet_level_up():
-    steps = [(i * 0.08, 0.7, struck(0.6, pitch, BELL, 6)) for i, pitch in enumerate((659.25, 830.61, 987.77, 1318.51))]
+    steps = [(i * 0.08, 0.7, struck(0.6, pitch, BELL, 6)) for i, pitch in enumerate((587.33, 739.99, 880, 1174.66))]
     purr = band(saw(0.7, 62, 70, 30) * (1 - 0.5 * (1 + tone(0.7, 24))), 180, 900) * swell(0.7, 0.4, 1.2)
     return room(mix(*steps, (0.1, 0.6, purr), (0.34, 0.4, sparkle(0.35, 2000, 5200, 10, 0.9))), 0.8, 0.25)
 
@@ -153,22 +153,22 @@ EFFECTS = {
     "BackpackClose": (bag_closes, -25),
     "QuestGoalOpen": (goals_open, -25),
     "QuestGoalClose": (goals_close, -25),
-    "LevelStartBannerAppear": (banner_appears, -20),
+    "LevelStartBannerAppear": (banner_appears, -18),
     "LevelStartBannerDisappear": (banner_leaves, -26),
     "WheelRotateStart": (reels_start, -25),
     "WheelRotate": (reels_turn, -30),
     "WheelRotateEnd": (reels_stop, -23),
-    "SkillCheckAdd": (bonus_added, -23),
-    "SkillCheckSuccess": (check_won, -20),
-    "SkillCheckFail": (check_lost, -20),
-    "coin": (coin, -23),
-    "purchase": (purchase, -20),
+    "SkillCheckAdd": (bonus_added, -22),
+    "SkillCheckSuccess": (check_won, -18),
+    "SkillCheckFail": (check_lost, -18),
+    "coin": (coin, -21),
+    "purchase": (purchase, -19),
     "equip": (equip, -24),
-    "quest_taken": (quest_taken, -20),
+    "quest_taken": (quest_taken, -18),
     "hover": (hover, -36),
     "denied": (denied, -25),
     "popup_open": (popup_open, -25),
     "popup_close": (popup_close, -26),
     "bait_chosen": (bait_chosen, -26),
-    "pet_level_up": (pet_level_up, -20),
+    "pet_level_up": (pet_level_up, -18),
 }

@@ -3,6 +3,7 @@
 import numpy as np
 
 from audio import band, low, room, seconds
+from effects_interface import coin
 from synth import BELL, CHURCH_BELL, METAL, WOOD, bubbles, fade, mix, noise, rng, sparkle, struck, sweep, swell, tone
 
 
@@ -11,15 +12,29 @@ def footstep(pitch):
                (0.045, 0.5, band(noise(0.06), 900, 3800) * fade(0.06, 0.004, 5)))
 
 
-def chest():
-    creak = np.zeros(seconds(0.5))
+def creak(length, top):
+    """A hinge that turns ever faster."""
+    clicks = np.zeros(seconds(length))
     at = 0.0
-    while at < 0.48:
-        creak[seconds(at)] = 1
-        at += 0.016 - 0.009 * at / 0.5 + 0.003 * rng.random()
-    creak = (band(creak, 380, 520) + band(creak, 1000, 1300) * 0.7 + band(creak, 2100, 2500) * 0.3) * swell(0.5, 0.6, 0.7)
-    return room(mix((0, 0.5, creak), (0.46, 1, struck(0.2, 130, WOOD, 6)), (0.46, 0.4, band(noise(0.06), 600, 3000) * fade(0.06)),
+    while at < 0.96 * length:
+        clicks[seconds(at)] = 1
+        at += 0.016 - 0.009 * at / length + 0.003 * rng.random()
+    return (band(clicks, 380, 520) + band(clicks, 1000, 1300) * 0.7 + band(clicks, 2100, 2500) * 0.3) * swell(length, top, 0.7)
+
+
+def chest():
+    return room(mix((0, 0.5, creak(0.5, 0.6)), (0.46, 1, struck(0.2, 130, WOOD, 6)), (0.46, 0.4, band(noise(0.06), 600, 3000) * fade(0.06)),
                     (0.55, 0.5, sparkle(0.4, 1300, 4200, 10, 0.9))), 0.7, 0.22)
+
+
+def chest_coins():
+    """What rings in a chest is heard when its lid is up."""
+    return np.pad(coin(), (seconds(0.5), 0))
+
+
+def door():
+    return room(mix((0, 1, struck(0.12, 210, WOOD, 6)), (0, 0.3, struck(0.08, 1400, METAL, 8)), (0.05, 0.6, creak(0.6, 0.4)),
+                    (0.6, 0.4, tone(0.15, 130, 70) * fade(0.15, 0.004, 4))), 0.6, 0.2, 3000)
 
 
 def splash():
@@ -32,11 +47,13 @@ def cast_line():
                *[(0.12 + i * 0.03, 0.2, struck(0.03, 2100, WOOD, 5)) for i in range(10)])
 
 
-def gate():
-    grind = low(noise(1.3), 420) * (0.6 + 0.4 * np.sign(tone(1.3, 13))) + 0.5 * band(noise(1.3), 700, 1500) * np.clip(tone(1.3, 26), 0, 1)
-    chain = [(0.1 + i * 0.13, 0.16, struck(0.15, 1500 + 300 * rng.random(), METAL, 9)) for i in range(8)]
+def gate(length):
+    """The leaf grinds down, and slams when it is there."""
+    grind = low(noise(length), 420) * (0.6 + 0.4 * np.sign(tone(length, 13)))
+    grind += 0.5 * band(noise(length), 700, 1500) * np.clip(tone(length, 26), 0, 1)
+    chain = [(at, 0.16, struck(0.15, 1500 + 300 * rng.random(), METAL, 9)) for at in np.arange(0.03, length, 0.09)]
     slam = mix((0, 1, tone(0.4, 110, 42) * fade(0.4, 0.002, 4)), (0, 0.5, struck(0.3, 310, METAL, 7)))
-    return room(mix((0, 0.8, grind * swell(1.3, 0.4, 0.5)), *chain, (1.25, 1, slam)), 0.9, 0.25, 2500)
+    return room(mix((0, 0.8, grind * swell(length, 0.4, 0.5)), *chain, (length, 1, slam)), 0.9, 0.25, 2500)
 
 
 def portal():
@@ -69,7 +86,7 @@ def bell_toll():
 
 def teleport():
     up = sweep(noise(0.45), 400, 5200, 0.35) * swell(0.45, 0.8)
-    return room(mix((0, 0.7, up), (0, 0.5, tone(0.45, 260, 1100) * swell(0.45, 0.8)), (0.42, 0.8, struck(0.6, 1046.5, BELL, 7)),
+    return room(mix((0, 0.7, up), (0, 0.5, tone(0.45, 260, 1100) * swell(0.45, 0.8)), (0.42, 0.8, struck(0.6, 1174.66, BELL, 7)),
                     (0.42, 0.6, tone(0.2, 200, 70) * fade(0.2))), 0.7, 0.3)
 
 
@@ -81,12 +98,12 @@ def waypoint():
 
 def find():
     """Three bright notes for a key, or for something that a quest wants."""
-    return room(mix(*[(i * 0.07, 0.6 + 0.15 * i, struck(0.5, pitch, BELL, 7)) for i, pitch in enumerate((1046.5, 1318.5, 1568))]), 0.6, 0.25)
+    return room(mix(*[(i * 0.07, 0.6 + 0.15 * i, struck(0.5, pitch, BELL, 7)) for i, pitch in enumerate((1174.66, 1479.98, 1760))]), 0.6, 0.25)
 
 
 def lock_pick():
-    pins = ((0, 0.5, 2300), (0.11, 0.6, 2500), (0.19, 0.5, 2200), (0.34, 1, 1500))
-    return mix(*[(start, level, struck(0.06, pitch, METAL, 7)) for start, level, pitch in pins], (0.34, 0.6, struck(0.1, 420, WOOD, 6)))
+    pins = ((0, 0.5, 2300), (0.05, 0.6, 2500), (0.08, 0.5, 2200), (0.13, 1, 1500))
+    return mix(*[(start, level, struck(0.06, pitch, METAL, 7)) for start, level, pitch in pins], (0.13, 0.6, struck(0.1, 420, WOOD, 6)))
 
 
 def potion():
@@ -98,18 +115,21 @@ EFFECTS = {
     "footstep_1": (lambda: footstep(118), -32),
     "footstep_2": (lambda: footstep(104), -32),
     "footstep_3": (lambda: footstep(128), -32),
-    "chest": (chest, -20),
-    "trap": (trap, -20),
-    "potion": (potion, -20),
-    "gate": (gate, -20),
-    "portal": (portal, -20),
-    "altar": (altar, -20),
-    "teleport": (teleport, -20),
-    "waypoint": (waypoint, -24),
-    "find": (find, -22),
-    "bell_toll": (bell_toll, -20),
+    "chest": (chest, -19),
+    "chest_coins": (chest_coins, -21),
+    "door": (door, -22),
+    "trap": (trap, -18),
+    "potion": (potion, -18),
+    "gate": (lambda: gate(0.6), -18),
+    "gate_unlocked": (lambda: gate(0.17), -18),
+    "portal": (portal, -18),
+    "altar": (altar, -18),
+    "teleport": (teleport, -18),
+    "waypoint": (waypoint, -22),
+    "find": (find, -20),
+    "bell_toll": (bell_toll, -17),
     "lock_pick": (lock_pick, -25),
     "cast_line": (cast_line, -25),
-    "splash": (splash, -20),
+    "splash": (splash, -18),
     "fish_appears": (fish_appears, -26),
 }

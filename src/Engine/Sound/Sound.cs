@@ -5,7 +5,7 @@ namespace Engine;
 /// <param name="Place">Its source in the world; without one it is equally loud everywhere.</param>
 /// <param name="Volume">Multiplies the loudness of the file.</param>
 /// <param name="Reach">Metres from its place at which it has died away.</param>
-/// <param name="KeepsPitch">For jingles, which must stay in tune. Other sounds vary a little.</param>
+/// <param name="KeepsPitch">For notes, which must stay in tune. Steps and blows vary a little.</param>
 public readonly record struct Sound(string Name, Vector3? Place = null, float Volume = 1, float Reach = 20, bool KeepsPitch = false)
 {
     public static implicit operator Sound(string name) => new(name);

@@ -14,7 +14,7 @@ sealed class Effects : IDisposable
     /// <summary>In bytes; this much plays for about a second and a half.</summary>
     const int LongFile = 13_000;
 
-    /// <summary>A slightly changing pitch keeps steps and blows from sounding like a machine. Jingles stay in tune.</summary>
+    /// <summary>A slightly changing pitch keeps steps and blows from sounding like a machine. Notes stay in tune.</summary>
     const float PitchSpread = 0.04f;
 
     readonly Dictionary<string, List<Voice>> _voices = [];
@@ -27,8 +27,8 @@ sealed class Effects : IDisposable
             _voices[file] = voices = new FileInfo(file).Length > LongFile ? [] : [Raylib.LoadSound(file)];
         if (voices.Count > 0)
             Play(voices, volume, pitch);
-        else if (FadingStream.Open(file, repeats: false) is { } stream)
-            _streams.Add(stream.Tune(volume, pitch));
+        else if (FadingStream.Open(file, repeats: false, volume) is { } stream)
+            _streams.Add(stream.Tune(pitch));
     }
 
     /// <summary>Once after each frame: reads on in the long ones.</summary>

@@ -12,15 +12,15 @@ sealed class FadingStream(Music stream) : IDisposable
     /// <summary>Whether a single sound has been heard to its end.</summary>
     public bool IsOver => !Raylib.IsMusicStreamPlaying(stream);
 
-    /// <summary>Null without a file, or with a broken one. What repeats starts silent; a single sound would lose its attack by that.</summary>
-    public static FadingStream? Open(string? file, bool repeats = true)
+    /// <summary>Null without a file, or with a broken one.</summary>
+    public static FadingStream? Open(string? file, bool repeats = true, float volume = 0)
     {
         if (file is null || Raylib.LoadMusicStream(file) is not { FrameCount: > 0 } stream)
             return null;
         stream.Looping = repeats;
-        Raylib.SetMusicVolume(stream, 0);
+        Raylib.SetMusicVolume(stream, volume);
         Raylib.PlayMusicStream(stream);
-        return new(stream) { _share = repeats ? 0 : 1 };
+        return new(stream) { _share = volume };
     }
 
     /// <summary>Moves its share of a volume towards a goal, by one step at most, and feeds the sound card.</summary>
@@ -31,9 +31,8 @@ sealed class FadingStream(Music stream) : IDisposable
         Feed();
     }
 
-    public FadingStream Tune(float volume, float pitch)
+    public FadingStream Tune(float pitch)
     {
-        Raylib.SetMusicVolume(stream, volume);
         Raylib.SetMusicPitch(stream, pitch);
         return this;
     }

@@ -7,6 +7,9 @@ sealed class Speakers(Game game) : IDisposable
 {
     const float MusicFadeSeconds = 1.2f, LoopFadeSeconds = 0.15f;
 
+    /// <summary>No frame counts for more than this, or a long one would let the music jump in.</summary>
+    const float LongestStep = 0.05f;
+
     /// <summary>Each stream has two buffers of this many samples: enough to play on through a long frame.</summary>
     const int StreamBuffer = 16384;
 
@@ -42,8 +45,9 @@ sealed class Speakers(Game game) : IDisposable
                 _effects.Play(file, volume, started[i].KeepsPitch);
         }
         _effects.GoOn();
-        PlayMusic();
-        PlayLoops();
+        float seconds = MathF.Min(game.Time.UnscaledDelta, LongestStep);
+        PlayMusic(seconds / MusicFadeSeconds);
+        PlayLoops(seconds / LoopFadeSeconds);
     }
 
     public void Dispose()
@@ -54,35 +58,39 @@ sealed class Speakers(Game game) : IDisposable
         Raylib.CloseAudioDevice();
     }
 
-    void PlayMusic()
+    void PlayMusic(float step)
     {
         string? wanted = game.Sounds.Music;
         if (wanted is not null && !_music.ContainsKey(wanted))
             _music[wanted] = FadingStream.Open(_files.Music(wanted));
-        float share = game.HasFocus ? 1 : 0;
+        float share = game.HasFocus ? game.Sounds.MusicVolume : 0;
         foreach (var (name, stream) in _music)
         {
-            stream?.Play(name == wanted ? share : 0, game.Time.UnscaledDelta / MusicFadeSeconds, game.Sounds.MusicLevel * game.Sounds.MusicVolume);
+            stream?.Play(name == wanted ? share : 0, step, game.Sounds.MusicLevel);
             if (name != wanted && stream?.IsSilent != false && _music.Remove(name))
                 stream?.Dispose();
         }
     }
 
-    void PlayLoops()
+    void PlayLoops(float step)
     {
         foreach (SoundLoop loop in game.World.FindAll<SoundLoop>())
         {
             if (IsHeard(loop) && !_loops.ContainsKey((loop, loop.Sound.Name)))
-                _loops[(loop, loop.Sound.Name)] = FadingStream.Open(_files.Effect(loop.Sound.Name), loop.Repeats);
+                _loops[(loop, loop.Sound.Name)] = Open(loop);
         }
         foreach (var (key, stream) in _loops)
         {
             bool isHeard = IsHeard(key.Loop) && key.Loop.Sound.Name == key.Name;
-            stream?.Play(isHeard ? game.Sounds.VolumeOf(key.Loop.Sound) : 0, game.Time.UnscaledDelta / LoopFadeSeconds, volume: 1);
+            stream?.Play(isHeard ? game.Sounds.VolumeOf(key.Loop.Sound) : 0, step, volume: 1);
             if (!isHeard && stream?.IsSilent != false && _loops.Remove(key))
                 stream?.Dispose();
         }
     }
+
+    /// <summary>What repeats fades in. A single sound would lose its attack by that.</summary>
+    FadingStream? Open(SoundLoop loop) =>
+        FadingStream.Open(_files.Effect(loop.Sound.Name), loop.Repeats, loop.Repeats ? 0 : game.Sounds.VolumeOf(loop.Sound));
 
     bool IsHeard(SoundLoop loop) => game.HasFocus && loop.IsActive && game.Sounds.VolumeOf(loop.Sound) > 0;
 }

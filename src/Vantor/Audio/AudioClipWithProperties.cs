@@ -3,7 +3,7 @@ namespace Vantor.Audio;
 /// <summary>The sound of one event, and how it is played.</summary>
 public sealed record AudioClipWithProperties
 {
-    /// <summary>Its variants, as names of files in "effects".</summary>
+    /// <summary>Its variants, as names of files in "effects". One that has several may also vary in pitch; a single one keeps its own.</summary>
     public string[] Clips { get; init; } = [];
 
     public float Volume { get; init; } = 1;

@@ -4,7 +4,10 @@ using Vantor.GameData.Tuning;
 
 namespace Vantor.Audio;
 
-/// <summary>The audio events by name. Each file in "effects" is one; "Tuning/AudioEvents.json" lists those with special needs.</summary>
+/// <summary>
+/// The audio events by name. Each file in "effects" is one; those that differ only in a number at the end are variants of one.
+/// "Tuning/AudioEvents.json" lists events with special needs.
+/// </summary>
 public static class AudioEventMapping
 {
     static readonly Cached<Dictionary<string, AudioClipWithProperties>> Events = new(Read);
@@ -17,8 +20,10 @@ public static class AudioEventMapping
     static Dictionary<string, AudioClipWithProperties> Read()
     {
         var events = TuningFile.Read<Dictionary<string, AudioClipWithProperties>>("AudioEvents");
-        foreach (string file in Game.Current.Assets.List("effects", "*.ogg"))
-            events.TryAdd(Path.GetFileNameWithoutExtension(file), new());
-        return events.ToDictionary(named => named.Key, named => named.Value.Clips is [] ? named.Value with { Clips = [named.Key] } : named.Value);
+        foreach (var variants in Game.Current.Assets.List("effects", "*.ogg").Select(Path.GetFileNameWithoutExtension).GroupBy(WithoutNumber))
+            events[variants.Key] = events.GetValueOrDefault(variants.Key, new()) with { Clips = [.. variants!] };
+        return events;
     }
+
+    static string WithoutNumber(string? file) => file!.TrimEnd("0123456789".ToCharArray()).TrimEnd('_');
 }

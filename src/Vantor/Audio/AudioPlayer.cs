@@ -7,7 +7,7 @@ namespace Vantor.Audio;
 sealed class AudioPlayer
 {
     const float Inaudible = 0.01f;
-    const float OwnMusicLevel = 0.6f, DuckedMusicLevel = 0.04f, DuckingSeconds = 0.2f;
+    const float OwnMusicLevel = 0.85f, DuckedMusicLevel = 0.04f, DuckingSeconds = 0.2f;
 
     readonly Game _game = Game.Current;
     readonly Dictionary<AudioClipWithProperties, Rotation> _rotations = [];
@@ -38,7 +38,7 @@ sealed class AudioPlayer
             return;
         string file = rotation.Next(_game.Time.Frame);
         if (isHeard)
-            _game.Sounds.Play(new(file, Volume: volume, KeepsPitch: clip.MuteMusicDuringClip));
+            _game.Sounds.Play(new(file, Volume: volume, KeepsPitch: clip.Clips.Length == 1));
         if (clip.MuteMusicDuringClip)
             DuckMusicAsync(ClipLength.SecondsOf(file), _game.Scenes.Persistent.Token).Drop();
     }

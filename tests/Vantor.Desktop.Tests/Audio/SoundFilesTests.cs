@@ -34,7 +34,7 @@ public class SoundFilesTests
         var content = new Assets(new GameSetup().ContentFolder);
         Assert.All(content.List("", "*.ogg"), file => Assert.True(OggFile.IsWhole(content.Bytes(file))));
         DirectoryInfo folder = Directory.CreateTempSubdirectory();
-        byte[] music = content.Bytes("music/Music_City.ogg");
+        byte[] music = content.Bytes("music/Music_City_1.ogg");
         Assert.All([[], music[..20], music[..^1]], (byte[] cut) => Assert.False(OggFile.IsWhole(cut)));
         music[music.Length / 2] ^= 1;
         File.WriteAllBytes(Path.Combine(folder.CreateSubdirectory("music").FullName, "tune.ogg"), music);

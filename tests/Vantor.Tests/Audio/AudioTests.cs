@@ -42,6 +42,18 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(heard[..3], heard[3..]);
     }
 
+    [Theory]
+    [InlineData("bell_toll", true)]
+    [InlineData("coin", true)]
+    [InlineData("sword_hit", false)]
+    public void Notes_stay_in_tune_and_blows_vary(string sound, bool staysInTune)
+    {
+        VantorAudio.HandleAudioEvent(sound);
+        _game.RunFrame();
+
+        Assert.Equal(staysInTune, Assert.Single(_game.Sounds.Started).KeepsPitch);
+    }
+
     [Fact]
     public void A_loop_dies_away_after_its_source_even_while_the_world_stands_still()
     {
@@ -84,7 +96,7 @@ public sealed class AudioTests : IDisposable
     [InlineData(0.01f)]   // too quiet to be played
     public void The_music_drops_for_a_jingle_and_rises_evenly_until_its_end(float volume)
     {
-        const float TollSeconds = 6;
+        const float TollSeconds = 6.75f;
         _game.Step = 0.01f;
         var player = new AudioPlayer();
         float own = _game.Sounds.MusicLevel;

@@ -38,7 +38,7 @@ public sealed partial class FileChecks : ContentCheck
     [Fact]
     public void Audio_events_have_files_and_fade_over_some_distance()
     {
-        Every(AudioEventMapping.All.Values.SelectMany(sound => sound.Clips), clip => Assets.Has($"effects/{clip}.ogg"));
+        Every(AudioEventMapping.All, named => named.Value.Clips.Length > 0 && named.Value.Clips.All(clip => Assets.Has($"effects/{clip}.ogg")));
         Every(AudioEventMapping.All, named => named.Value.Falloff is not { } falloff || falloff.MaxDistance > falloff.MinDistance);
     }
 
@@ -48,7 +48,7 @@ public sealed partial class FileChecks : ContentCheck
         ILookup<bool, string> names = typeof(VantorAudio).GetFields()
             .ToLookup(constant => constant.Name.StartsWith("Music"), constant => (string)constant.GetRawConstantValue()!);
 
-        Every(names[true], piece => Assets.Has($"music/{piece}.ogg"));
+        Every(names[true], piece => Assets.Has($"music/{piece}.ogg") || Assets.Has($"music/{piece}_1.ogg"));
         Every(names[false], AudioEventMapping.All.ContainsKey);
     }
 

@@ -6,7 +6,7 @@ namespace Vantor.Gameplay.Encounters;
 
 partial class GateEncounter
 {
-    /// <summary>How long the leaf takes to sink. A hero with the key doesn't stop, and is in the doorway at once.</summary>
+    /// <summary>How long the leaf takes to sink, as in its sounds. A hero with the key doesn't stop, and is in the doorway at once.</summary>
     const float OpeningSeconds = 0.6f, KeySeconds = 0.17f;
 
     static readonly Motion Rattle = new(0.35f, Ease.Linear);
@@ -34,7 +34,7 @@ partial class GateEncounter
         _model.Open(Token).Drop(this);
         _doorway.IsActive = false;
         _decal.Hide();
-        VantorAudio.HandleAudioEvent("gate", Object);
+        VantorAudio.HandleAudioEvent(seconds == KeySeconds ? "gate_unlocked" : "gate", Object);
     }
 
     void Shudder(Vector3 side)

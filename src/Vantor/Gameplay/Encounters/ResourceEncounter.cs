@@ -108,7 +108,7 @@ public sealed partial class ResourceEncounter : Component, IEncounter
             hero.CurrentDungeonStats.AddCoins(coins);
             avatar.AnimateCoins(coins);
             if (Type != ResourceEncounterType.CoinPile)
-                VantorAudio.HandleAudioEvent("coin", Object);
+                VantorAudio.HandleAudioEvent("chest_coins", Object);
         }
         if (_spec.ContainsLootItem)
         {

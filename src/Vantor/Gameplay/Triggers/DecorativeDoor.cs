@@ -28,6 +28,6 @@ public sealed class DecorativeDoor : Component, IPlayerTriggeredObject
         if (Vector3.Dot(source - Position, Object.Forward) <= 0)
             _model.LocalRotation = Quaternion.LookAlong(-Vector3.UnitZ);
         _model.Open(Token).Drop(this);
-        VantorAudio.HandleAudioEvent("chest", Object);
+        VantorAudio.HandleAudioEvent("door", Object);
     }
 }
