@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Models;
 using Vantor.LevelGenerator;
 using Vantor.LevelGenerator.Rooms;
 
@@ -35,6 +36,19 @@ public sealed class LevelChecks : ContentCheck
         Every(rooms.SelectMany(room => room.Value!["things"]!.AsArray()).Select(thing => (string?)thing!["model"]), IsModel);
         Every(Locations.SelectMany(location => BuildingSet.Named(location.GeometrySpec.BuildingSet).Furnishings).SelectMany(swaps => swaps), swap =>
             IsModel(swap.Key) && (swap.Value is null || IsModel(swap.Value.Model)));
+    }
+
+    [Fact]
+    public void No_stand_ins_lie_in_rows_of_equal_heaps()
+    {
+        Every(RoomDesign.All.SelectMany(room => Enumerable.Range(1, 2), (room, way) => (Room: room.Key, Way: way)), furnished =>
+        {
+            RoomDesign room = RoomDesign.All[furnished.Room];
+            return BuildingSet.Named(room.Set).Refurnish(room, furnished.Way).Things.Except(room.Things)
+                .Where(thing => ModelInfo.Of(thing.Model).Bodies.Count == 0)
+                .GroupBy(thing => (thing.Model, thing.Turn % 360))
+                .All(row => row.Count() <= 5);
+        });
     }
 
     [Fact]

@@ -39,7 +39,7 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
             hanging.IsActive &= HasWallBehind(hanging);
         foreach (Model thing in level.Object.FindAll<RoomTemplate>().SelectMany(room => room.Bulky).ToList())
             thing.IsActive &= !IsAtWall(thing.Position, tall: false);
-        foreach (Model thing in level.Object.FindAll<RemovableDecoration>().Select(decoration => decoration.Object).OfType<Model>().ToList())
+        foreach (Model thing in level.Object.FindAll<RoomTemplate>().SelectMany(room => room.Loose).ToList())
             thing.IsActive &= !LiesOnFind(thing);
         AddCorners(level.Object.Child("Corners"));
         if (set.Woods is { } woods)
@@ -54,10 +54,7 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
             return;   // two rooms touch here, and one wall does for both
         Model model = wall.Object.AddScenery(isTall ? wall.TallModel : set.LowWall);
         if (wall is RemovableWall { BlockerOverride: not null })
-        {
-            foreach (Body body in model.Bodies)
-                body.IsSolid = false;
-        }
+            MakePassable(model);
         if (isTall && set.WallLight is { } light && light.Wall == wall.TallModel)
             wall.Object.AddScenery(light.Model, at: new(0, light.Height, light.Depth));
         if (set.Woods is { } woods && looks.Next(3) > 0)
@@ -65,6 +62,12 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
             Model plant = Plant(wall.Object, woods.Verge, at: new(3 * (looks.NextSingle() - 0.5f), 0, 0.9f), smallest: 0.65f);
             plant.IsActive = !LiesOnFind(plant);
         }
+    }
+
+    static void MakePassable(Model model)
+    {
+        foreach (Body body in model.Bodies)
+            body.IsSolid = false;
     }
 
     bool LiesOnFind(Model thing) => _finds.Any(find => Vector3.Distance(find.Position, thing.Position) < FindClearance);
@@ -79,7 +82,7 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
         return isTall == tall && Vector2.Distance(middle, point) <= 0.55f;
     }
 
-    /// <summary>A post stands wherever walls bend, meet or end, unless the frame of a door does.</summary>
+    /// <summary>A post stands wherever walls bend, meet or end, unless the frame of a door does; in a straight line, where a tall one gives way to a low one.</summary>
     void AddCorners(SceneObject parent)
     {
         HashSet<Vector2> framed =
@@ -87,8 +90,14 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
         foreach (IGrouping<Vector2, Vector2> meeting in _walls.Keys.SelectMany(Ends, (wall, end) => (wall, end)).GroupBy(at => at.end, at => at.wall))
         {
             Vector2 corner = meeting.Key;
-            if (framed.Contains(corner) || (meeting.ToList() is [var a, var b] && a + b == 2 * corner))
+            if (framed.Contains(corner))
                 continue;
+            if (meeting.ToList() is [var a, var b] && a + b == 2 * corner)
+            {
+                if (_walls[a] != _walls[b] && set.WallEnd is { } end)
+                    MakePassable(parent.AddScenery(end, (corner * level.TileSize).Raised()));
+                continue;
+            }
             Vector2 toFloor = Diagonals.Where(way => level.IsFloor(GridPoint.Containing(corner + way))).Aggregate(Vector2.Zero, Vector2.Add);
             string model = HidesFloor(level.ToWorld(corner), WallShadow) ? set.LowCorner : set.Corner;
             parent.AddScenery(model, (corner * level.TileSize).Raised(), float.RadiansToDegrees(toFloor.Yaw()));

@@ -8,11 +8,12 @@ namespace Vantor.LevelGenerator.Rooms;
 /// <summary>The models that the rooms of one place are built of. A model that is listed twice comes twice as often.</summary>
 /// <param name="Doors">Frames, or doors that swing open by themselves.</param>
 /// <param name="LowWall">Stands wherever a tall one would hide floor from the camera.</param>
+/// <param name="WallEnd">Closes a tall wall where a low one goes on. A hedge needs none.</param>
 /// <param name="Air">The style of the particles that drift in every room.</param>
 /// <param name="Woods">What grows behind the walls; null under the earth.</param>
 public sealed record BuildingSet(
     string[] Floors, string[] Walls, string[] Doors, string LowWall, string Corner, string LowCorner, string[] Breakables, string Air,
-    BuildingSet.Sconce? WallLight = null, BuildingSet.Growth? Woods = null)
+    string? WallEnd = null, BuildingSet.Sconce? WallLight = null, BuildingSet.Growth? Woods = null)
 {
     static readonly Cached<Dictionary<string, BuildingSet>> All = new(() =>
         Game.Current.Assets.Json<Dictionary<string, BuildingSet>>("BuildingSets.json", JsonSerializerOptions.Web));
@@ -25,8 +26,9 @@ public sealed record BuildingSet(
     public RoomDesign Refurnish(RoomDesign design, int furnishing)
     {
         Dictionary<string, StandIn?> standIns = Furnishings[furnishing % Furnishings.Length];
-        IEnumerable<RoomThing?> things = design.Things.Select(thing =>
-            !thing.Stays && standIns.TryGetValue(thing.Model, out StandIn? other) ? other?.For(thing) : thing);
+        IEnumerable<RoomThing?> things = design.Things.Select((thing, i) => !thing.Stays && standIns.TryGetValue(thing.Model, out StandIn? other)
+            ? other?.For(thing, design.Things[..i].Count(earlier => earlier.Model == thing.Model))
+            : thing);
         return design with { Things = [.. things.OfType<RoomThing>()] };
     }
 

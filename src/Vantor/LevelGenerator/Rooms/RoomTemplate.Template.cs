@@ -71,17 +71,16 @@ partial class RoomTemplate
         if (placed is not Model model)
             return placed;
         if (!thing.Stays)
-            MakeRemovable(model);
+            _furniture.Add(model);
+        if (model.Bodies.Count == 0 && model.Info.Height > FlatHeight && !Hangs(model))
+        {
+            _loose.Add(model);
+            if (!thing.Stays)
+                model.Add<RemovableDecoration>();
+        }
         foreach (Footprint body in model.Bodies.Select(body => body.Footprint))
             Mark<NonEncounterArea>(new(body.Centre.X, body.Centre.Y, body.Bounds.Size.X, body.Bounds.Size.Y));
         return model;
-    }
-
-    void MakeRemovable(Model thing)
-    {
-        _furniture.Add(thing);
-        if (thing.Bodies.Count == 0 && thing.Info.Height > FlatHeight && !Hangs(thing))
-            thing.Add<RemovableDecoration>();
     }
 
     void Mark<TMarker>(RoomArea area) where TMarker : Component, new()

@@ -8,7 +8,7 @@ public sealed partial class RoomTemplate : Component
     /// <summary>Rugs and confetti are lower than this, in metres, and may stay under whatever stands on them.</summary>
     const float FlatHeight = 0.1f;
 
-    readonly List<Model> _furniture = [];
+    readonly List<Model> _furniture = [], _loose = [];
 
     /// <summary>The models that may stand in its openings.</summary>
     public IReadOnlyList<string> DoorTemplates { get; private set; } = [];
@@ -18,6 +18,9 @@ public sealed partial class RoomTemplate : Component
 
     /// <summary>Shelves and trees: before a low wall they would show their backs and hide the hero.</summary>
     public IEnumerable<Model> Bulky => _furniture.Where(thing => !Hangs(thing) && (thing.Info.Max - thing.Info.Min) is { X: > 1.2f, Y: > 1.8f });
+
+    /// <summary>What one may walk over but not stand a chest on: it would stick out.</summary>
+    public IEnumerable<Model> Loose => _loose;
 
     /// <summary>The one within a metre of a point.</summary>
     public RemovableWall RemovableWallAt(Vector3 point) =>

@@ -5,6 +5,7 @@ using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Enemies;
 using Vantor.Gameplay.Models;
 using Vantor.Gameplay.Triggers;
+using Vantor.Hero;
 using Vantor.LevelGenerator;
 using Vantor.LevelGenerator.Geometry;
 using Vantor.LevelGenerator.Layout;
@@ -79,9 +80,47 @@ public sealed class GeometryTests : IDisposable
                     Assert.True(pair.First.Intersect(pair.Second).Count() <= pair.First.Count / 2, only.RoomTemplate));
             }
         }
+    }
 
-        static List<(string, Vector3)> SolidFurniture(RoomTemplate room) =>
-            [.. room.Object.Children.OfType<Model>().Where(thing => thing.Bodies.Count > 0).Select(thing => (thing.Name, thing.LocalPosition))];
+    [Fact]
+    public void A_tall_wall_ends_at_something_as_tall()
+    {
+        List<Model> tall = [.. _order.Grow(3)!.Root.Object.FindAll<Model>().Where(model => model.Info.Height > 3)];
+
+        foreach (Model wall in tall.Where(model => model.Name.Contains("_wall_")))
+            Assert.All(EndsOf(wall), end => Assert.Contains(tall, other => other != wall && EndsOf(other).Append(other.Position).Any(point => IsNear(point, end))));
+
+        static Vector3[] EndsOf(Model wall) => [.. new[] { -2.5f, 2.5f }.Select(x => Vector3.Transform(new(x, 0, 0), wall.WorldMatrix))];
+        static bool IsNear(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.1f;
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void Nothing_grows_on_a_waypoint(int seed)
+    {
+        List<Model> models = [.. SampleLevels.Order("Forest_Small").Grow(seed)!.Root.Object.FindAll<Model>()];
+        Model waypoint = models.First(model => model.Name == "waypoint");
+
+        Assert.DoesNotContain(models, model => model != waypoint && !model.Name.Contains("_floor_") && Vector3.Distance(model.Position, waypoint.Position) < 1.5f);
+    }
+
+    [Fact]
+    public void Two_runs_in_a_row_begin_in_rooms_that_are_furnished_differently()
+    {
+        CharacterData hero = SampleHero.Veteran.Create();
+        QuestRecord quest = QuestCollection.FromCSV().First(row => row.GeneratorTag == "Crypt_Small");
+        hero.AddQuestToLog(quest, allowDifficulties: false);
+
+        Assert.NotEqual(FurnitureOfNextStart(), FurnitureOfNextStart());
+
+        List<(string, Vector3)> FurnitureOfNextStart()
+        {
+            hero.EnterDungeon(quest);
+            LevelGrid level = LevelOrder.For(quest, hero).Grow(3)!.Root;
+            return SolidFurniture(level.Object.FindAll<RoomTemplate>().MinBy(room => Vector3.Distance(room.Position, Vector3.Zero))!);
+        }
     }
 
     [Fact]
@@ -395,6 +434,9 @@ public sealed class GeometryTests : IDisposable
         Assert.Matches(@"^0->1 \(-?\d,-?\d\)->\(-?\d,-?\d\)$", marker.Name);
         Assert.Matches(@"^Room 0 \(3x4\) @-?\d,-?\d \w+:  procedural$", marker.Parent!.Name);
     }
+
+    static List<(string, Vector3)> SolidFurniture(RoomTemplate room) =>
+        [.. room.Object.Children.OfType<Model>().Where(thing => thing.Bodies.Count > 0).Select(thing => (thing.Name, thing.LocalPosition))];
 
     LevelGrid Build(int seed, LocationSpec? location = null) => Build(
         new LevelLayoutGenerator3(_graph, (location ?? _order.Location).LayoutSpec, seed).GenerateDungeonLayout(15),
