@@ -61,10 +61,13 @@ public sealed class Preferences
 
     public void Remove(string name) => _hasChanges |= _values.Remove(name);
 
-    /// <summary>Writes what has changed. False if the disk refuses: the old file stays whole, and the changes wait for the next try.</summary>
+    /// <summary>
+    /// Writes what has changed, or everything if somebody has deleted the file.
+    /// False if the disk refuses: the old file stays whole, and the changes wait for the next try.
+    /// </summary>
     public bool Save()
     {
-        if (FilePath is null || !_hasChanges)
+        if (FilePath is null || (!_hasChanges && File.Exists(FilePath)))
             return true;
         try
         {

@@ -26,6 +26,16 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(7, again.Number("luck", fallback: 7));
     }
 
+    [Fact]
+    public void A_folder_that_was_deleted_under_a_game_comes_back_with_the_whole_save()
+    {
+        SaveCoins(1);
+        using (Game.Headless(new() { DataFolder = _folder }))
+            Directory.Delete(_folder, recursive: true);
+
+        Assert.Equal(1, new Preferences(SavePath).Number("coins"));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{\"coins\": \"2")]
