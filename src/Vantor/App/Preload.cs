@@ -19,11 +19,15 @@ public static class Preload
 
     public static IReadOnlyList<LoadStep> Tables => RuleContent.Tables;
 
-    /// <summary>Whatever else a static field keeps <see cref="Cached{T}"/>: rooms, the town's plan, the tables of spells and pets.</summary>
-    public static LoadStep Rest { get; } = new("the rest of its content", () =>
-        typeof(Preload).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters)
-            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
-            .Where(kept => kept.FieldType.IsGenericType && kept.FieldType.GetGenericTypeDefinition() == typeof(Cached<>))
-            .Select(kept => kept.FieldType.GetProperty(nameof(Cached<>.Value))!.GetValue(kept.GetValue(null)))
-            .ToArray(), nameof(Cached<>.Value));
+    /// <summary>
+    /// Whatever else a static field keeps <see cref="Cached{T}"/>: rooms, the town's plan, the tables of spells and pets.
+    /// They are looked for as they are asked for, since the search takes its time too.
+    /// </summary>
+    public static IEnumerable<LoadStep> Rest =>
+        from type in typeof(Preload).Assembly.GetTypes()
+        where !type.ContainsGenericParameters
+        from kept in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+        where kept.FieldType.IsGenericType && kept.FieldType.GetGenericTypeDefinition() == typeof(Cached<>)
+        let value = kept.FieldType.GetProperty(nameof(Cached<>.Value))!
+        select new LoadStep(type.Name, () => value.GetValue(kept.GetValue(null))!, value.Name);
 }

@@ -39,14 +39,19 @@ public sealed partial class StartMain : Component
             ShowFailure("what your hero needs");   // the start has logged why
             return;
         }
-        if (!TryLoad(Preload.Rest))
-            return;
-        PayloadSerializer.WarmUp();
 
         float elapsed = (float)(Time.Elapsed - start), delay = MathF.Max(0, MinimumSeconds - elapsed);
         Logger.LogInformation($"Loading time: {elapsed:F2}s - additional delay: {delay:F2}s");
         _progressBar.Value = 1;
-        await Frame.Delay(delay, token);
+        Task hold = Frame.Delay(delay, token);
+        PayloadSerializer.WarmUp();
+        foreach (LoadStep step in Preload.Rest)
+        {
+            await Frame.Next(token);
+            if (!TryLoad(step))
+                return;
+        }
+        await hold;
         Game.Scenes.Load(MenuMain.SceneName).Drop();
     }
 

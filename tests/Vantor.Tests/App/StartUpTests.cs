@@ -96,6 +96,7 @@ public sealed class StartUpTests : IDisposable
     [InlineData("GameData/progress_challenges - main.csv", "ProgressChallengeRecord")]
     [InlineData("GameData/item_specs - Bow.csv", "ItemFactory")]
     [InlineData("Tuning/QuestTweakable.json", "QuestTweakable")]
+    [InlineData("BuildingSets.json", "BuildingSet")]
     public void Broken_content_is_named_on_the_loading_screen_and_leaves_the_save_alone(string file, string loader)
     {
         SaveAHero(hero => hero.AddCoins(77, "Test"));
