@@ -11,6 +11,9 @@ sealed class Window : IDisposable
 
     const float ShareOfMonitor = 0.75f;
 
+    /// <summary>In pixels.</summary>
+    const int FailureLetters = 24;
+
     static readonly PixelSize Usual = new(1280, 720), Smallest = new(640, 360);
     static readonly Color Night = new(24, 19, 40);
 
@@ -129,16 +132,17 @@ sealed class Window : IDisposable
         FirstShown = DateTime.Now;
     }
 
-    /// <summary>Stays until the window is closed: whoever started the game with a click has no terminal to read. It needs no content.</summary>
+    /// <summary>Stays until the window is closed: whoever started the game with a click has no terminal to read. It can do without content.</summary>
     public void ShowFailure(string reason, string? logFile)
     {
         string text = $"The game can't go on.\n\n{reason}\n\n{(logFile is null ? "" : $"There is more in {logFile}")}";
         text = Regex.Replace(text, "(?=.{91})(?:(.{1,90}) |(.{90}))", "$1$2\n");   // at a blank, where a line has one
         ResetDrawing();
+        Raylib_cs.Font font = FontFor(text);
         while (!Raylib.WindowShouldClose())
         {
             Clear();
-            Raylib.DrawText(text, 60, 60, 20, Color.RayWhite);
+            Raylib.DrawTextEx(font, text, new(60), FailureLetters, 0, Color.RayWhite);
             Present();
             Thread.Sleep(50);
             Raylib.PollInputEvents();
@@ -161,6 +165,23 @@ sealed class Window : IDisposable
         Rlgl.DisableDepthTest();
         Rlgl.DisableScissorTest();
         Rlgl.DisableBackfaceCulling();
+    }
+
+    /// <summary>The game's type with the letters of a text, or Raylib's own coarse one if the content can't be read.</summary>
+    Raylib_cs.Font FontFor(string text)
+    {
+        try
+        {
+            byte[] file = _content.Bytes(new GameSetup().Font);
+            _ = new Engine.Font(file);   // checks it: Raylib would crash on a damaged one
+            int[] letters = [.. text.EnumerateRunes().Select(letter => letter.Value).Distinct()];
+            return Raylib.LoadFontFromMemory(".ttf", file, FailureLetters, letters, letters.Length);
+        }
+        catch (Exception error)
+        {
+            Log.Trace($"The failure is shown in Raylib's type. {error.Message}");
+            return Raylib.GetFontDefault();
+        }
     }
 
     void SetIcon()
