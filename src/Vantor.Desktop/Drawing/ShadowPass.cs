@@ -37,13 +37,13 @@ sealed class ShadowPass : IDisposable
         _scenery.Use();
         _scenery.Set("toScreen", _sunView.ToScreen);
         foreach (ScenerySquare square in _squares)
-            square.Draw();
+            square.Draw(_sunView);
         _figures.Use();
         _figures.Set("toScreen", _sunView.ToScreen);
         foreach (Figure figure in _cast)
         {
             if (figure is { IsEffect: false } and ({ IsSolid: true } or { IsVeiled: true }))
-                figure.Draw(_figures);
+                figure.Draw(_figures, isPlain: true);
         }
     }
 

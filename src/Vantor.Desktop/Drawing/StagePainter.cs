@@ -194,14 +194,14 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
     {
         stage.Lamps.Light(square.Bounds, tier.Lamps, _scenery);
         _scenery.Set("tint", Vector4.One with { W = square.Opacity });
-        square.Draw();
+        square.Draw(stage.View.Frustum);
     }
 
     void DrawLit(Figure figure, Stage stage)
     {
         stage.Lamps.Light(figure.Bounds, tier.Lamps, _figures);
         _figures.Set("flash", figure.View.Flash.ToShares());
-        figure.Draw(_figures);
+        figure.Draw(_figures, isPlain: false);
     }
 
     void DrawHull(Figure figure, Vector4 ink, float thickness, float advance = 0)
@@ -209,6 +209,6 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         _hulls.Set("ink", ink);
         _hulls.Set("thickness", thickness);
         _hulls.Set("advance", advance);
-        figure.Draw(_hulls);
+        figure.Draw(_hulls, isPlain: true);
     }
 }

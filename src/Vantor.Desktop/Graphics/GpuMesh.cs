@@ -13,11 +13,10 @@ sealed unsafe class GpuMesh : IDisposable
     ];
 
     readonly uint _array, _vertices, _indices;
-    readonly int _indexCount;
 
     public GpuMesh(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> indices)
     {
-        _indexCount = indices.Length;
+        IndexCount = indices.Length;
         _array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_array);
         fixed (Vertex* data = vertices)
@@ -33,11 +32,15 @@ sealed unsafe class GpuMesh : IDisposable
         Rlgl.DisableVertexArray();
     }
 
+    public int IndexCount { get; }
+
     /// <summary>Draws with the shader that is in use.</summary>
-    public void Draw()
+    public void Draw() => Draw(0..IndexCount);
+
+    public void Draw(Range indices)
     {
         Rlgl.EnableVertexArray(_array);
-        Rlgl.DrawVertexArrayElements(0, _indexCount, null);
+        Rlgl.DrawVertexArrayElements(indices.Start.Value, indices.End.Value - indices.Start.Value, null);
         Rlgl.DisableVertexArray();
     }
 

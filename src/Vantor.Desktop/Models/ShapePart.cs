@@ -30,14 +30,28 @@ sealed class ShapePart : IDisposable
 
     public Bounds Bounds { get; }
 
-    /// <summary>Sent to the graphics card when first needed; parts that are only ever merged never are.</summary>
-    public GpuMesh Mesh => _mesh ??= new(Vertices, Indices);
+    /// <summary>Sent to the graphics card when first drawn; parts that are only ever merged never are.</summary>
+    GpuMesh Mesh => _mesh ??= new(Vertices, [.. Indices, .. WeldedIndices()]);
 
     public bool IsShownBy(ModelView view) => view.Parts?.Contains(Name) ?? true;
 
     public Vector4 TintIn(ModelView view) => view.Tint.ToShares() * (view.TintOf.TryGetValue(Name, out Colour own) ? own.ToShares() : Vector4.One);
 
+    /// <param name="isPlain">Whether only the form counts, as for an outline. That takes about half as many vertices.</param>
+    public void Draw(bool isPlain) => Mesh.Draw(isPlain ? Indices.Length..(2 * Indices.Length) : 0..Indices.Length);
+
     public void Dispose() => _mesh?.Dispose();
+
+    /// <summary>The same triangles, with one vertex for all that differ in nothing but their paint and the way their face looks.</summary>
+    ushort[] WeldedIndices()
+    {
+        var first = new Dictionary<Vertex, ushort>();
+        return Array.ConvertAll(Indices, index =>
+        {
+            Vertex form = Vertices[index] with { Normal = default, Paint = default };
+            return first.TryGetValue(form, out ushort known) ? known : first[form] = index;
+        });
+    }
 
     static Vertex[] ReadVertices(GlbFile file, JsonElement attributes)
     {

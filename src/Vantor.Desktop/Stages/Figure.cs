@@ -59,7 +59,8 @@ sealed class Figure(ModelView view)
     public void GiveWay(Sightlines lines, float seconds) => _veil.Advance(lines.AreBlockedBy(view, Shape), seconds);
 
     /// <summary>Draws the parts that it shows with the shader that is in use.</summary>
-    public void Draw(ShaderProgram shader)
+    /// <inheritdoc cref="ShapePart.Draw"/>
+    public void Draw(ShaderProgram shader, bool isPlain)
     {
         if (!_isPosed)
             Pose();
@@ -69,7 +70,7 @@ sealed class Figure(ModelView view)
             if (!part.IsShownBy(view))
                 continue;
             shader.Set("tint", part.TintIn(view) with { W = Opacity });
-            part.Mesh.Draw();
+            part.Draw(isPlain);
         }
     }
 

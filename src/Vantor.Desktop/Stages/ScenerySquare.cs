@@ -11,6 +11,9 @@ sealed class ScenerySquare : IDisposable
 
     readonly List<GpuMesh> _meshes = [];
 
+    /// <summary>Where each model lies in the meshes, in their order.</summary>
+    readonly List<(int Mesh, int Start, int End, Bounds Bounds)> _stretches = [];
+
     public Bounds Bounds { get; private set; } = Bounds.Empty;
 
     /// <summary>Below 1 for a model that was set apart to fade.</summary>
@@ -45,12 +48,17 @@ sealed class ScenerySquare : IDisposable
         int vertexCount = 0, indexCount = 0;
         foreach (SceneryPiece piece in Pieces)
         {
+            int start = indexCount;
             foreach (ShapePart part in piece.Shape.Parts)
             {
                 if (!part.IsShownBy(piece.View))
                     continue;
                 if (vertexCount + part.Vertices.Length > MostVertices || indexCount + part.Indices.Length > MostIndices)
+                {
+                    Note(piece, start);
                     Upload();
+                    start = 0;
+                }
                 Span<Vertex> placed = vertices.AsSpan(vertexCount, part.Vertices.Length);
                 Place(part, piece.View, placed);
                 painting?.Paint(piece.View, placed);
@@ -58,10 +66,13 @@ sealed class ScenerySquare : IDisposable
                     indices[indexCount++] = (ushort)(vertexCount + index);
                 vertexCount += placed.Length;
             }
+            Note(piece, start);
         }
         Upload();
         ArrayPool<Vertex>.Shared.Return(vertices);
         ArrayPool<ushort>.Shared.Return(indices);
+
+        void Note(SceneryPiece piece, int start) => _stretches.Add((_meshes.Count, start, indexCount, piece.Bounds));
 
         void Upload()
         {
@@ -70,16 +81,35 @@ sealed class ScenerySquare : IDisposable
         }
     }
 
-    public void Draw()
+    /// <summary>Draws the models in a view. Those that lie side by side in a mesh go to the graphics card as one.</summary>
+    public void Draw(in Frustum view)
     {
-        foreach (GpuMesh mesh in _meshes)
-            mesh.Draw();
+        var (mesh, start, end) = (0, 0, 0);
+        foreach (var next in _stretches)
+        {
+            if (!view.Touches(next.Bounds))
+                continue;
+            if (next.Mesh != mesh || next.Start != end)
+            {
+                Finish();
+                (mesh, start) = (next.Mesh, next.Start);
+            }
+            end = next.End;
+        }
+        Finish();
+
+        void Finish()
+        {
+            if (end > start)
+                _meshes[mesh].Draw(start..end);
+        }
     }
 
     public void Dispose()
     {
         _meshes.ForEach(mesh => mesh.Dispose());
         _meshes.Clear();
+        _stretches.Clear();
     }
 
     static void Place(ShapePart part, ModelView view, Span<Vertex> placed)
