@@ -15,7 +15,7 @@ public sealed class EnemyInfoButton : Control
     public EnemyInfoButton()
     {
         (Width, Height, Sound) = (350, 94, null);
-        var unit = new Label("damage per second", Style.Body.At(21).In(Theme.Muted)) { Wraps = false };
+        var unit = new Label("per second", Style.Body.At(21).In(Theme.Muted)) { Wraps = false };
         var threat = new Row { Spacing = 6, Children = { _stats, unit } };
         Children.Add(_portrait);
         Children.Add(new Column { Anchor = Anchor.Left, Width = 246, Margin = new(94, 0, 0, 0), Children = { _name, threat } });

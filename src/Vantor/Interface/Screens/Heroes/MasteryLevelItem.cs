@@ -33,8 +33,16 @@ public sealed class MasteryLevelItem : Card
 
     public BookRecord Book { get; }
 
-    public PushButton UnlockButton { get; } =
-        new("Unlock", Tone.Gold) { Anchor = Anchor.Fill, Height = 56, Padding = Theme.Near, Key = Engine.Key.Enter, Sound = null, IsActive = false };
+    public PushButton UnlockButton { get; } = new("Unlock", Tone.Gold)
+    {
+        Anchor = Anchor.Fill,
+        Height = 56,
+        Padding = Theme.Near,
+        Label = { Style = Style.Button.At(20) },   // beside its price, on one of six cards
+        Key = Engine.Key.Enter,
+        Sound = null,
+        IsActive = false,
+    };
 
     public void Setup(CharacterData hero)
     {
