@@ -46,21 +46,22 @@ static class Enemies
     ];
 
     // The smallest fight of a level can be worth a fortieth of its budget. These weaklings fill it; bosses leave that to others.
-    static readonly Dictionary<string, string> Runts = new()
+    // Tanks are large, so they have two kinds each: a crowd of one kind would hide the hero.
+    static readonly Dictionary<string, string[]> Runts = new()
     {
-        ["skeleton"] = "Brittle Skeleton",
-        ["bone_archer"] = "Brittle Archer",
-        ["cultist"] = "Hoarse Novice",
-        ["ghoul"] = "Ghoul Dishwasher",
-        ["bat"] = "Bat Pup",
-        ["slime"] = "Runny Jelly",
-        ["wolf"] = "Sleepy Wolf",
-        ["goblin"] = "Overfed Goblin",
-        ["treant"] = "Stubborn Sapling",
-        ["spider"] = "Thread Spider",
-        ["wisp"] = "Dim Wisp",
-        ["best_man"] = "Second-Best Man",
-        ["bridesmaid"] = "Flower Girl",
+        ["skeleton"] = ["Brittle Skeleton"],
+        ["bone_archer"] = ["Brittle Archer"],
+        ["cultist"] = ["Hoarse Novice"],
+        ["ghoul"] = ["Ghoul Potboy", "Ghoul Dishwasher"],
+        ["bat"] = ["Bat Pup"],
+        ["slime"] = ["Runny Jelly"],
+        ["wolf"] = ["Sleepy Wolf"],
+        ["goblin"] = ["Overfed Goblin"],
+        ["treant"] = ["Lost Seedling", "Stubborn Sapling"],
+        ["spider"] = ["Thread Spider"],
+        ["wisp"] = ["Dim Wisp"],
+        ["best_man"] = ["Second-Best Man"],
+        ["bridesmaid"] = ["Flower Girl"],
     };
 
     static readonly int[] EnemyLevels = Enumerable.Range(0, (LastEnemyLevel - 1) / EnemyLevelStep + 1).Select(step => 1 + step * EnemyLevelStep)
@@ -89,25 +90,27 @@ static class Enemies
 
     static IEnumerable<Row> Ranks(string id, string group, Family family)
     {
-        if (Runts.TryGetValue(id, out string? name))
-            yield return Enemy(id, "runt", group, Runt(family, name), level: 1);
+        string[] runts = Runts.GetValueOrDefault(id, []);
+        for (int step = 0; step < runts.Length; step++)
+            yield return Enemy(id, step == 0 ? "runt" : $"runt_{step + 1}", group, Runt(family, runts, step), level: 1);
         foreach (int level in EnemyLevels)
             yield return Enemy(id, $"{level:00}", group, family, level);
     }
 
-    // One is worth 1, and their largest group as much as one of the usual kind. Health and damage each give way by the root.
-    static Family Runt(Family family, string name)
+    // The first is worth 1, and the largest group of each as much as one of the next kind. Health and damage each give way by the root.
+    static Family Runt(Family family, string[] names, int step)
     {
-        double share = 1 / Math.Sqrt(family.Difficulty);
+        double growth = Math.Pow(family.Difficulty, 1.0 / names.Length), difficulty = Math.Pow(growth, step);
+        double share = Math.Sqrt(difficulty / family.Difficulty);
         return family with
         {
             Health = family.Health * share,
             DamageMin = family.DamageMin * share,
             DamageMax = family.DamageMax * share,
             Loot = Math.Round(family.Loot * share, 2),
-            Difficulty = 1,
-            CountMax = Enumerable.Range(1, LootChances.Length).First(count => Multiplier(count) >= family.Difficulty),
-            Names = [name],
+            Difficulty = difficulty,
+            CountMax = Enumerable.Range(1, LootChances.Length).First(count => Multiplier(count) >= growth),
+            Names = [names[step]],
         };
     }
 

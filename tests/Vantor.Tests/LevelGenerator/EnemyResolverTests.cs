@@ -99,11 +99,11 @@ public sealed class EnemyResolverTests : IDisposable
             level.TotalDifficulty - level.MandatoryDifficulty);
     }
 
-    /// <summary>No ghoul is weak enough for the easy fight, and one of 28 in each of the others meets the budget.</summary>
+    /// <summary>Nobody is weak enough for the easy fight, and one weakling in each of the others meets the budget.</summary>
     [Fact]
     public void A_mandatory_fight_that_stays_empty_fails_the_attempt_even_when_the_budget_is_met()
     {
-        PowerLevelRecord power = _order.PowerLevel with { QuestDifficulty = 56 };
+        PowerLevelRecord power = _order.PowerLevel with { QuestDifficulty = 2 };
         LevelGraph graph = Sketch.Graph("start easy hard harder end");
         graph.Room("easy").Type = graph.Room("hard").Type = graph.Room("harder").Type = NodeType.Enemy;
         graph.Room("hard").Difficulty = graph.Room("harder").Difficulty = NodeDifficulty.HARD;

@@ -14,7 +14,8 @@ namespace Vantor.Tests.Gameplay.Town;
 
 public sealed class TownSceneTests
 {
-    const string First = "Quest_Bram_010", BeforeTheWedding = "Quest_Bram_040_BossArena", AfterTheWedding = "Quest_Nettie_050";
+    const string First = "Quest_Bram_010", BeforeTheBellIsStill = "Quest_Bram_030", BeforeTheWedding = "Quest_Bram_040_BossArena",
+        AfterTheWedding = "Quest_Nettie_050";
 
     [Theory]
     [InlineData("Quest_Bram_010", 4, 0)]
@@ -286,7 +287,8 @@ public sealed class TownSceneTests
     [Theory]
     [InlineData(First, "Cat")]
     [InlineData("Quest_Loam_010", "Cat Bucket Hatch Well")]
-    [InlineData(BeforeTheWedding, "Cat Bucket Hatch Statue Well Lady")]
+    [InlineData(BeforeTheBellIsStill, "Cat Bucket Hatch Statue Well Lady")]
+    [InlineData(BeforeTheWedding, "Cat Bucket Hatch Statue Well")]
     [InlineData(AfterTheWedding, "Cat Bucket Statue Well Toast")]
     public void Small_events_come_and_go_with_the_story_and_can_be_heard(string quest, string events)
     {
@@ -303,7 +305,7 @@ public sealed class TownSceneTests
 
         town.ComeHome();
         Assert.Null(town.Container("Event_Cat"));
-        Assert.Equal(quest == BeforeTheWedding, town.Container("Event_Well_Rain") != null);
+        Assert.Equal(quest is BeforeTheBellIsStill or BeforeTheWedding, town.Container("Event_Well_Rain") != null);
     }
 
     [Theory]

@@ -20,7 +20,7 @@ partial class Career
         var loot = new LootGenerator(Hero, groups.Sum());
 
         foreach (int size in groups)
-            Defeat(EnemyRecord.GetEnemiesForGroup(level.Location.AvailableEnemies.RandomPick(Dice))[0], size, loot);
+            Defeat(EnemyRecord.GetEnemiesForGroup(level.Location.AvailableEnemies.RandomPick(Dice))[^1], size, loot);
         for (int left = Between(counts.TreasureCountMin, counts.TreasureCountMax); left > 0; left--)
             FindTreasure(Hero.GetPowerLevelRecordForQuest(quest).GoldReward, loot);
         if (quest.ShouldSavePet)
