@@ -29,7 +29,7 @@ sealed record Tier(int Lamps, float ParticleShare, int ShadowMapSide = 0, float 
     /// <summary>Without keywords it is the plain tier, so that at Low the world shares its shaders with the portraits.</summary>
     public static Tier Of(Display display)
     {
-        Tier tier = display.Quality switch { QualityTier.Low => Low, QualityTier.Medium => Medium, _ => High };
+        Tier tier = display.Quality switch { QualityTier.Low => Low, QualityTier.Medium => Medium, QualityTier.High => High };
         return display.ShaderKeywords.Count == 0 ? tier : tier with { Keywords = [.. display.ShaderKeywords] };
     }
 }

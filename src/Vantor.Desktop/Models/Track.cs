@@ -37,7 +37,7 @@ sealed class Track
         {
             Aspect.Rotation => pose with { Turn = Quaternion.Slerp(from.AsQuaternion(), to.AsQuaternion(), share) },
             Aspect.Translation => pose with { Offset = Vector4.Lerp(from, to, share).AsVector3() },
-            _ => pose with { Scale = Vector4.Lerp(from, to, share).AsVector3() },
+            Aspect.Scale => pose with { Scale = Vector4.Lerp(from, to, share).AsVector3() },
         };
     }
 }

@@ -106,7 +106,7 @@ public static class TownScene
             ShopKind.Weapons => (Template)ShopEncounter.Template,
             ShopKind.Books => BookShopEncounter.Template,
             ShopKind.Bait => BaitShopEncounter.Template,
-            _ => PetShopEncounter.Template,
+            ShopKind.Pets => PetShopEncounter.Template,
         });
         Require(holder.AddModel("stall_boards"), new() { Until = stall.OpensAfter });
         Require(ShopSign.AddTo(holder, holder.Find<ShopCounter>()!.MapIcon!), new() { After = stall.OpensAfter });

@@ -56,14 +56,14 @@ public sealed class Pet
     {
         PetType.Tiger => PetsTweakable.Instance.TigerActiveIcon,
         PetType.Dragon => PetsTweakable.Instance.DragonActiveIcon,
-        _ => PetsTweakable.Instance.PhoenixActiveIcon,
+        PetType.Phoenix => PetsTweakable.Instance.PhoenixActiveIcon,
     };
 
     public string? PassiveIcon => Type switch
     {
         PetType.Tiger => PetsTweakable.Instance.TigerPassiveIcon,
         PetType.Dragon => PetsTweakable.Instance.DragonPassiveIcon,
-        _ => PetsTweakable.Instance.PhoenixPassiveIcon,
+        PetType.Phoenix => PetsTweakable.Instance.PhoenixPassiveIcon,
     };
 
     /// <summary>None for a number that is no species.</summary>

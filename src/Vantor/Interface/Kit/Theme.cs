@@ -64,7 +64,7 @@ public static class Theme
         Rarity.Legendary => 0xffc04a,
         Rarity.Epic => 0xd79bff,
         Rarity.Rare => 0x7cc4ff,
-        _ => 0xd5ddf0,
+        Rarity.Common => 0xd5ddf0,
     });
 
     /// <summary>What a bar has just lost.</summary>

@@ -17,7 +17,7 @@ public static class GridExtensions
             GridRotation.Clockwise90 => new(position.Y, size.X - position.X),
             GridRotation.Clockwise180 => size.ToVector() - position,
             GridRotation.Clockwise270 => new(size.Y - position.Y, position.X),
-            _ => position,
+            GridRotation.None => position,
         };
 
         public GridPoint RotateGridTileInRect(GridPoint tile, GridPoint size) =>

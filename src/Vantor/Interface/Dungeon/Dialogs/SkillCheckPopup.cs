@@ -77,7 +77,7 @@ public sealed class SkillCheckPopup : StoryDialog
         Config.ButtonType.LockPick => GetScriptedSkillCheckResult<NewPlayerScriptedLockPickCheckRecord>(++hero.LockPickSkillChecksDoneCount),
         Config.ButtonType.ForceDoor => GetScriptedSkillCheckResult<NewPlayerScriptedForceDoorCheckRecord>(++hero.ForceDoorSkillChecksDoneCount),
         Config.ButtonType.Toxicology => GetScriptedSkillCheckResult<NewPlayerScriptedToxicologyCheckRecord>(++hero.ToxicologySkillChecksDoneCount),
-        _ => null,
+        Config.ButtonType.ToxicologyResult => null,
     };
 
     void ShowStory()

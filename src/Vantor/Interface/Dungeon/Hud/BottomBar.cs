@@ -89,7 +89,7 @@ public sealed partial class BottomBar : Component
     {
         HideNavBar.DuringAnyMovement => player.IsMoving,
         HideNavBar.DuringDragMoving => Game.Pointer.Held == ui.Background,
-        _ => false,
+        HideNavBar.Never => false,
     };
 
     void SlideTowards(float goal)

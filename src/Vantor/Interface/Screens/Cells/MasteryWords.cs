@@ -14,7 +14,7 @@ public static class MasteryWords
         {
             MasteryCategory.Weapon => "MasteryCombat",
             MasteryCategory.Spell => "MasterySpells",
-            _ => "MasterySkills",
+            MasteryCategory.Skill => "MasterySkills",
         });
     }
 }

@@ -35,6 +35,6 @@ public sealed class TokenPill : Row
         TokenKind.QuestSpeedup => ("token_speed_up", Prose.SpeedupTokenUse, hero => hero.QuestSpeedupTokens),
         TokenKind.ShopRefresh => ("token_reset_shop", Prose.RefreshTokenUse, hero => hero.ShopRefreshTokens),
         TokenKind.DungeonEscape => ("token_escape", Prose.EscapeTokenUse, hero => hero.DungeonEscapeTokens),
-        _ => ("token_reroll", Prose.RerollTokenUse, hero => hero.SkillRerollTokens),
+        TokenKind.SkillReroll => ("token_reroll", Prose.RerollTokenUse, hero => hero.SkillRerollTokens),
     };
 }

@@ -21,6 +21,6 @@ public sealed class NamedToken : Column
         TokenKind.QuestSpeedup => "Quest speed-up",
         TokenKind.ShopRefresh => "Shop refresh",
         TokenKind.DungeonEscape => "Escape",
-        _ => "Reroll",
+        TokenKind.SkillReroll => "Reroll",
     };
 }
