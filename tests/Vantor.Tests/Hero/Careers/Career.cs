@@ -2,9 +2,9 @@ using CorvaneCore.Random;
 using CorvaneCore.SystemExtensions;
 using Vantor.Bot.Lives;
 using Vantor.GameData;
-using Vantor.GameData.Tuning;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
+using Vantor.Hero.Trades;
 
 namespace Vantor.Tests.Hero.Careers;
 
@@ -85,13 +85,7 @@ sealed partial class Career(HeadlessGame game, bool isAmbitious)
     {
         game.Now += TownTime;
         while (Hero.QuestSlotClaimedCount < Hero.QuestSlotAvailableCount)
-        {
-            Step(() =>
-            {
-                Hero.ClaimQuestSlot();
-                Hero.AddXp(QuestTweakable.Instance.NewQuestSlotClaimXpReward, "Claimed Quest Slot");
-            });
-        }
+            Step(Hero.OpenQuestSlot);
         while (Hero.GetProgressChallengeTrackers().FirstOrDefault(tracker => tracker.IsFinished) is { } finished)
             Step(() => Hero.ClaimProgressChallenge(finished));
         Step(BuyAndLearnBooks);
@@ -102,7 +96,9 @@ sealed partial class Career(HeadlessGame game, bool isAmbitious)
 
     void Step(Action decision)
     {
+        int coins = Hero.Coins;
         decision();
+        _coinsSpent += Math.Max(0, coins - Hero.Coins);
         Hero.CheckQuestSpawn(questWasUsed: false, questSlotWasClaimed: false);
         string[] before = Portrait();
 
