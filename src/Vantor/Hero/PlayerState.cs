@@ -11,6 +11,7 @@ namespace Vantor.Hero;
 /// <summary>The one hero of the running game, with items, pets, fish and baits, and the save that keeps them.</summary>
 public sealed partial class PlayerState
 {
+    /// <summary>Raising it also shows every player the popup of what is new, with its gift of tokens. A new member alone doesn't need it.</summary>
     public const int CurrentVersion = 4;
 
     /// <summary>The version of a save that wasn't there, or couldn't be read.</summary>

@@ -13,7 +13,10 @@ using Vantor.Interface.Widgets;
 
 namespace Vantor.Gameplay.Dungeon;
 
-/// <summary>The three ways a run ends: through the portal with everything, by escape without the freed pets, by death with nothing.</summary>
+/// <summary>
+/// How a run ends by itself: through the portal with everything, by escape without the freed pets, by death with nothing. It can also be
+/// abandoned, from the settings.
+/// </summary>
 /// <param name="run">What follows an ending's booking goes on for as long as this lives.</param>
 /// <param name="runCts">Ends every other task of the run.</param>
 /// <param name="pets">Those who walk with the hero at the moment.</param>
