@@ -46,7 +46,6 @@ missing_of() {
     done
 }
 
-# Each entry by itself, so that a package which a release doesn't have stops no other.
 provide() {
     local entry packages refused=()
     command -v apt-get >/dev/null || { echo "Please install the packages that bring these: ${*%%:*}" >&2; return 1; }
@@ -54,16 +53,22 @@ provide() {
         echo "Installing what this machine lacks: ${*%%:*}"
         as_root apt-get update -qq || echo "The list of packages couldn't be updated; trying with the old one." >&2
     fi
-    for entry in "$@"; do
-        read -ra packages <<<"${entry#*:}"
-        can_be_root && as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${packages[@]}" >/dev/null ||
-            refused+=("${packages[@]}")
-    done
+    install "$@" && return
+
+    # A package that this release doesn't have must stop no other.
+    for entry in "$@"; do install "$entry" 2>/dev/null || refused+=("$entry"); done
     [ ${#refused[@]} -eq 0 ] && return
 
     # Some of the names are patterns, so each is quoted for the shell that the line is pasted into.
-    printf '%s\n' "Some packages are missing and couldn't be installed. Please run this as root:" "    apt-get install ${refused[*]@Q}" >&2
+    read -ra packages <<<"${refused[*]#*:}"
+    printf '%s\n' "Some packages are missing and couldn't be installed. Please run this as root:" "    apt-get install ${packages[*]@Q}" >&2
     return 1
+}
+
+install() {
+    local packages
+    read -ra packages <<<"${*#*:}"
+    can_be_root && as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${packages[@]}" >/dev/null
 }
 
 can_be_root() { [ "$(id -u)" = 0 ] || command -v sudo >/dev/null; }

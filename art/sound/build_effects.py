@@ -1,7 +1,7 @@
 """Makes the effects. Names on the command line build only those.
 
 An effect is a function that returns one mono sound. The table at the end of its file gives it a name and the loudness of its loudest moment
-in LUFS: -18 is usual, -17 the most, and what is heard all the time stays lower. The music has about -23.
+in LUFS: -18 is usual, -17 the most, and what is heard all the time or meets others in a fight stays lower. The music has about -23.
 """
 
 import sys
@@ -21,7 +21,7 @@ OUT = Path(__file__).resolve().parents[2] / "content" / "effects"
 EFFECTS = effects_fight.EFFECTS | effects_world.EFFECTS | effects_interface.EFFECTS | ambience.EFFECTS
 LOOPS = {"WheelRotate", *ambience.EFFECTS}
 
-# These get two more takes, a slower and a faster one, which play in turns. Several meet in a fight, so their peaks are kept low.
+# These get two more takes, a slower and a faster one, which play in turns.
 OFTEN_HEARD = ("sword_swing", "heavy_swing", "sword_hit", "bow", "bolt", "hurt", "foe_death", "bash", "thud", "bite")
 
 
@@ -38,7 +38,8 @@ def build(name):
     make, level = EFFECTS[name]
     reseed(name)
     loops = name in LOOPS
-    sound = levelled(without_rumble(make(), loops), level, loudness if loops else loudest, 0.6 if name.startswith(OFTEN_HEARD) else 0.89)
+    peak = 0.35 if name.startswith(OFTEN_HEARD) else 0.55  # of full scale, since up to eight meet in a fight
+    sound = levelled(without_rumble(make(), loops), level, loudness if loops else loudest, peak)
     save(sound, OUT / f"{name}.ogg", 1 if name in ambience.EFFECTS else 5, loops)
     print(f"{name}: {len(sound) / RATE:.2f} s, {loudest(sound):.1f} LUFS, peak {np.abs(sound).max():.2f}")
 

@@ -127,7 +127,7 @@ EFFECTS = {
     "teleport": (teleport, -18),
     "waypoint": (waypoint, -22),
     "find": (find, -20),
-    "bell_toll": (bell_toll, -17),
+    "bell_toll": (bell_toll, -19),
     "lock_pick": (lock_pick, -25),
     "cast_line": (cast_line, -25),
     "splash": (splash, -18),
