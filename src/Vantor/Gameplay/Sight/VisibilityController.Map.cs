@@ -12,6 +12,8 @@ partial class VisibilityController
 
     static readonly ILogger Logger = LogManager.GetLogger<VisibilityController>();
 
+    static readonly Vector3[] Sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ];
+
     readonly Dictionary<EncounterContainer, MapIcon> _seenIcons = [];
     List<EncounterContainer> _containers = [];
     Component[] _waypoints = [];
@@ -57,6 +59,24 @@ partial class VisibilityController
 
     /// <summary>Covers what the hero has never seen.</summary>
     public MapLayer PaintFog() => MapPainter.PaintFog(_ground!.Fog, Tuning.BgColor);
+
+    /// <summary>Where ground that he has seen goes on into the fog: one point for each metre.</summary>
+    public List<Vector3> FindOpenEnds()
+    {
+        List<Vector3> ends = [];
+        Fog fog = _ground!.Fog;
+        for (float x = fog.Area.Min.X; x < fog.Area.Max.X; x++)
+        {
+            for (float z = fog.Area.Min.Y; z < fog.Area.Max.Y; z++)
+            {
+                Vector3 point = new(x, 0, z);
+                bool isRim = !fog.IsExplored(point) && Array.Exists(Sides, side => fog.IsExplored(point + side));
+                if (isRim && _ground.Mesh.FindNearest(point, within: 0.1f) is not null)
+                    ends.Add(point);
+            }
+        }
+        return ends;
+    }
 
     /// <summary>Lets the map show the obstacles as they stand now.</summary>
     public void RecalculateNavMesh()

@@ -20,6 +20,7 @@ public sealed class MapChart : Element
     readonly Picture _sketch = new() { Name = "Sketch", Anchor = Anchor.Centre };
     readonly MapPin _heroPin = new() { Name = "Hero marker" };
     readonly Halo _destinationMarker = new(Theme.Good, 260) { Name = "Destination marker", Anchor = Anchor.Centre };
+    List<Vector3> _openEnds = [];
     VisibilityController _sight = null!;
     MapLayer _groundLayer = null!, _fogLayer = null!;
     Vector3 _hero;
@@ -56,6 +57,7 @@ public sealed class MapChart : Element
     {
         (_sight, _hero, _groundLayer, _fogLayer) = (sight, hero, sight.GroundLayer, sight.PaintFog());
         (_background.Colour, _ground.Bitmap, _fog.Bitmap) = (Tuning.BgColor, _groundLayer.Bitmap, _fogLayer.Bitmap);
+        _openEnds = sight.FindOpenEnds();
         _heroPin.Face.Image = Sprites.Illustration($"hero_{avatar}");
         Replace(_lines, sight.Outlines.Select(_ => new Stroke { Anchor = Anchor.Centre, Thickness = LineThickness, Colour = Tuning.EdgeColor }));
         Replace(_icons, sight.MapIcons.Select(icon => new MapIconContainer(icon)));
@@ -91,8 +93,16 @@ public sealed class MapChart : Element
         foreach (MapIconContainer icon in _icons.Children.Cast<MapIconContainer>())
             (icon.Shift, icon.Scale) = (View.WorldToMap(icon.Icon.Place), new(iconScale));
         _heroPin.Shift = View.WorldToMap(_hero);
-        _heroPin.HangsDown = _heroPin.Shift.Y - MapPin.Reach < TitleDepth - (Extent.Y / 2);
+        bool meetsTitle = _heroPin.Shift.Y - MapPin.Reach < TitleDepth - (Extent.Y / 2);
+        _heroPin.HangsDown = meetsTitle || CountOpenEnds(below: true) < CountOpenEnds(below: false);
         _destinationMarker.Shift = View.WorldToMap(Destination ?? _hero);
+    }
+
+    /// <summary>Those that the pin would cover if it hung down, or stood up.</summary>
+    int CountOpenEnds(bool below)
+    {
+        Box room = _heroPin.RoomAt(below);
+        return _openEnds.Count(end => room.Contains(View.WorldToMap(end)));
     }
 
     void Lay(Picture picture, Area area)

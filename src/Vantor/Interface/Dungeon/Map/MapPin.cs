@@ -5,12 +5,12 @@ namespace Vantor.Interface.Dungeon.Map;
 /// <summary>A bobbing pin with a face in it. Its tip points at this element's middle.</summary>
 public sealed class MapPin : Element
 {
-    const float PinHeight = 100, Lift = 6;
+    const float PinWidth = 80, PinHeight = 100, Lift = 6;
 
-    /// <summary>The room that it needs above its place.</summary>
+    /// <summary>The room that it needs above its place, or below.</summary>
     public const float Reach = PinHeight + Lift;
 
-    readonly Board _marker = new("marker") { Width = 80, Height = PinHeight, Anchor = Anchor.Centre };
+    readonly Board _marker = new("marker") { Width = PinWidth, Height = PinHeight, Anchor = Anchor.Centre };
 
     public MapPin()
     {
@@ -28,6 +28,9 @@ public sealed class MapPin : Element
         get;
         set => (field, _marker.Turn, Face.Turn) = (value, value ? 180 : 0, value ? 180 : 0);
     }
+
+    /// <summary>What it covers of its holder, from the middle of that.</summary>
+    public Box RoomAt(bool below) => Box.Around(Shift + new Vector2(0, below ? Reach / 2 : -Reach / 2), new(PinWidth, Reach));
 
     void Bob() => _marker.Shift = new(0, (HangsDown ? 1 : -1) * ((PinHeight / 2) + (Lift * Motions.Pulse())));
 

@@ -37,6 +37,23 @@ public sealed class MapUITests : IDisposable
     }
 
     [Fact]
+    public void Open_ends_lie_where_the_ground_goes_on_out_of_sight()
+    {
+        using var run = new Playthrough(level =>
+        {
+            level.AddRoom(0, 3, 0, 12);
+            level.Stand("Gap", new(0, 0, 12.5f), turn: 0);
+        });
+        run.WalkTo(new(0, 0, 9));
+        run.Game.Run(seconds: 0.5f);
+
+        List<Vector3> ends = run.Avatar.VisibilityController.FindOpenEnds();
+
+        Assert.Contains(ends, end => end.Z > 12.5f);
+        Assert.All(ends, end => Assert.True(run.DistanceTo(end) > 5 && run.The<Ground>().Mesh.FindNearest(end, within: 0.5f) != null));
+    }
+
+    [Fact]
     public void Only_a_waypoint_that_is_awake_can_be_chosen_and_a_click_beside_it_takes_the_choice_back()
     {
         _run.OpenMap();
