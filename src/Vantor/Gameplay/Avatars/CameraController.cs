@@ -1,4 +1,6 @@
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Enemies;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Gameplay.Avatars;
 
@@ -11,6 +13,9 @@ public sealed partial class CameraController : Component
     /// <summary>In metres. Following lags by about two of them, so he ends up a little behind the middle.</summary>
     const float MinLookAhead = 2, MaxLookAhead = 3;
 
+    /// <summary>In metres. The hero himself must not leave the middle of the view.</summary>
+    const float FarthestStepBack = 3;
+
     SceneObject? _target;
     PlayerController? _player;
     TrackingMode _trackingMode;
@@ -22,6 +27,9 @@ public sealed partial class CameraController : Component
     bool _springsBack;
 
     public Camera Camera { get; private set; } = null!;
+
+    /// <summary>Whom the view of a fight keeps clear of the spells.</summary>
+    public IReadOnlyList<EnemyController> Fighters { get; set; } = [];
 
     /// <summary>Follows from the present angle and distance, which become the normal view.</summary>
     public void SetTarget(SceneObject target)
@@ -93,7 +101,24 @@ public sealed partial class CameraController : Component
     {
         Vector3 focus = hero.Position + (hero.Forward * settings.BattleCamTargetOffsetForward);
         Vector3 place = CloserTo(focus, settings.BattleCamOffsetDown, settings.BattleCamOffsetForward);
-        Approach(place, Quaternion.LookAlong(focus - place), settings.BattleCamTransitionStrength);
+        var rotation = Quaternion.LookAlong(focus - place);
+        Approach(StepBack(place, rotation), rotation, settings.BattleCamTransitionStrength);
+    }
+
+    /// <summary>Far enough to bring all fighters above the lower row of the screen.</summary>
+    Vector3 StepBack(Vector3 place, Quaternion rotation)
+    {
+        var toView = Quaternion.Conjugate(rotation);
+        float row = Theme.SpellRow * Canvas.PixelsPerUnitOf(Game.WindowSize) / Game.WindowSize.Y;   // as a share of the view
+        float lowest = ((2 * row) - 1) * Camera.HalfView.Y, way = 0;
+        Vector3 back = (place - _target!.Position).Flat().Unit().Raised(), backInView = Vector3.Transform(back, toView);
+        foreach (EnemyController fighter in Fighters)
+        {
+            Vector3 seen = Vector3.Transform(fighter.FigurePosition - place, toView);
+            if (fighter.Health > 0)
+                way = MathF.Max(way, (seen.Y - (lowest * seen.Z)) / (backInView.Y - (lowest * backInView.Z)));
+        }
+        return place + (back * MathF.Min(way, FarthestStepBack));
     }
 
     Vector3 Behind(Vector3 point) => point - (Object.Forward * _cameraDistance);

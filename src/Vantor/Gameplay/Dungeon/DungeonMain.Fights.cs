@@ -59,7 +59,13 @@ partial class DungeonMain
         if (container is null)
             _cameraController.ReturnToSpringyMode();
         else
-            _cameraController.SetTrackingMode(TrackingMode.BattleCam);
+            FrameFight(container);
+    }
+
+    void FrameFight(EncounterContainer container)
+    {
+        _cameraController.Fighters = container.Object.FindAll<EnemyController>();
+        _cameraController.SetTrackingMode(TrackingMode.BattleCam);
     }
 
     void OnEnemyDeath(EnemyController enemy)

@@ -20,6 +20,9 @@ public static class Theme
     /// <summary>The height of the HUD's row at the top of the screen. Signs and numbers of the world stay below it.</summary>
     public const float TopRow = 130;
 
+    /// <summary>The height of the row of spells at the foot of the screen. Nobody fights behind it.</summary>
+    public const float SpellRow = 180;
+
     public static Colour Ink { get; } = Colour.FromRgb(0x150d29);
     public static Colour Night { get; } = Colour.FromRgb(0x1d1540);
     public static Colour Plum { get; } = Colour.FromRgb(0x3b2c74);

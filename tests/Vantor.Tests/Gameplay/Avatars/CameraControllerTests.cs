@@ -1,4 +1,7 @@
+using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
+using Vantor.Gameplay.Enemies;
+using Vantor.Interface.Kit;
 
 namespace Vantor.Tests.Gameplay.Avatars;
 
@@ -44,6 +47,23 @@ public class CameraControllerTests : HallTest
         Game.Run(seconds: 4);
         AssertNear(place, Camera.Position);
         AssertNear(sight, Camera.Object.Forward, 0.001f);
+    }
+
+    [Fact]
+    public void It_keeps_whoever_fights_below_the_hero_above_the_row_of_spells()
+    {
+        Vector3 towardsViewer = Vector3.Normalize(-Camera.Object.Forward with { Y = 0 });
+        EnemyController archer = Hall.Scene.Create(EnemyRecord.GetDefinitionForId("bone_archer_09").GetController()!, towardsViewer * 4).Get<EnemyController>()!;
+        archer.Configure("bone_archer_09", false, _ => { }, isRequiredMonster: false);
+        Hero.Object.FaceTowards(-towardsViewer);
+
+        Camera.Fighters = [archer];
+        Camera.SetTrackingMode(TrackingMode.BattleCam);
+        Game.Run(seconds: 4);
+
+        float row = Theme.SpellRow * Canvas.PixelsPerUnitOf(Game.WindowSize);
+        Assert.InRange(Camera.Camera.ToWindow(archer.FigurePosition)!.Value.Y, Game.WindowSize.Y / 2, Game.WindowSize.Y - row + 1);
+        Assert.True(Camera.Camera.ToWindow(Hero.Position)!.Value.Y > Game.WindowSize.Y / 5);
     }
 
     [Fact]
