@@ -19,11 +19,6 @@ public sealed class CharacterEffectContainer : Component
         panel.Add<Canvas>(canvas => (canvas.Order, canvas.TakesInput) = (CanvasOrder.Ground + 1, false));
     });
 
-    /// <summary>In metres.</summary>
-    const float HerosGirth = 0.8f;
-
-    static readonly Vector3 HerosBelt = new(0, 0.8f, 0);
-
     readonly List<Box> _keptClear = [];
     readonly Dictionary<Template, List<FloatingEffect>> _pools = [];
     readonly List<FloatingEffect> _all = [];
@@ -78,12 +73,12 @@ public sealed class CharacterEffectContainer : Component
             if (bar.Health > 0)
                 _keptClear.Add(bar.Sign.BoxOnScreen);
         }
-        if (PlayerController.Walking is { InvisibilityStatus: { IsActive: true } seconds })
-            _keptClear.Add(seconds.BoxOnScreen);
-        if (PlayerController.Walking is { } hero && Game.Camera is { } camera && camera.ToWindow(hero.Position + HerosBelt) is { } pixel)
+        if (PlayerController.Walking is { } hero)
         {
-            float scale = Canvas.PixelsPerUnitOf(Game.WindowSize);
-            _keptClear.Add(Box.Around(pixel / scale, new(HerosGirth * camera.PixelsPerMetre(hero.Position) / scale)));
+            if (hero.BodyOnScreen is { } body)
+                _keptClear.Add(body);
+            if (hero.InvisibilityStatus.IsActive)
+                _keptClear.Add(hero.InvisibilityStatus.BoxOnScreen);
         }
         return _keptClear;
     }

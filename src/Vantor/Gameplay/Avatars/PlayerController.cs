@@ -13,6 +13,11 @@ public sealed partial class PlayerController : AvatarController
     /// <summary>The radius in which he touches props: a little more than the distance that he keeps from walls.</summary>
     const float Reach = 0.5f;
 
+    /// <summary>In metres.</summary>
+    const float Girth = 0.8f;
+
+    static readonly Vector3 Belt = new(0, 0.8f, 0);
+
     static readonly ILogger Logger = LogManager.GetLogger<PlayerController>();
 
     SceneObject _light = null!;
@@ -34,6 +39,18 @@ public sealed partial class PlayerController : AvatarController
     }
 
     public VisibilityController VisibilityController { get; private set; } = null!;
+
+    /// <summary>Where his body is seen, in the units of a canvas that fills the window; null while he is behind the camera.</summary>
+    public Box? BodyOnScreen
+    {
+        get
+        {
+            if (Game.Camera is not { } camera || camera.ToWindow(Position + Belt) is not { } pixel)
+                return null;
+            float scale = Canvas.PixelsPerUnitOf(Game.WindowSize);
+            return Box.Around(pixel / scale, new(Girth * camera.PixelsPerMetre(Position) / scale));
+        }
+    }
 
     /// <summary>The colour of the fog on the map. A scene says it on its <see cref="Placeholder"/>.</summary>
     public Colour MapFogColor { get; set; } = Colour.Parse("#150d29");

@@ -1,4 +1,5 @@
 using Vantor.GameData.Tuning;
+using Vantor.Gameplay.Avatars;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
 
@@ -11,6 +12,7 @@ public sealed class StoryBubble : Component
 
     readonly Label _label = new() { Style = Style.Strong.At(32).In(Theme.Brown), TextAlign = Align.Centre, Anchor = Anchor.Centre };
     readonly Board _words = new("parchment") { MaxWidth = 480, Padding = new(30, 18), TakesPointer = false, IsActive = false };
+    readonly Panel _place = new();
     readonly Board _halo = new("glow") { Anchor = Anchor.Fill, Margin = -30, TakesPointer = false };
     readonly Picture _icon = new() { Anchor = Anchor.Fill, TakesPointer = false };
     readonly Panel _mark = new() { Anchor = Anchor.Centre, Width = IdleSize, Height = IdleSize };
@@ -20,9 +22,10 @@ public sealed class StoryBubble : Component
     public static readonly Template<StoryBubble> Template = new("Bubble", bubble =>
     {
         bubble._words.Children.Add(bubble._label);
+        bubble._place.Children.Add(bubble._words);
         bubble._mark.Children.Add(bubble._halo);
         bubble._mark.Children.Add(bubble._icon);
-        var column = new Column { Spacing = Theme.Near, Children = { bubble._words, bubble._mark } };
+        var column = new Column { Spacing = Theme.Near, Children = { bubble._place, bubble._mark } };
         bubble._canvas = column.Add<Canvas>(canvas => canvas.TakesInput = false);
         column.Add<CameraFacingCanvas>();
         bubble.Object.Children.Add(column);
@@ -58,5 +61,20 @@ public sealed class StoryBubble : Component
     {
         if (_isHighlighted)
             _mark.LocalPosition = new(0, -HopHeight * MathF.Abs(MathF.Sin(MathF.Tau * HopsPerSecond * (float)Time.Elapsed)), 0);
+        MakeWay(_words.IsActive ? PlayerController.Walking?.BodyOnScreen : null);
+    }
+
+    /// <summary>The words stand beside a listener whom they would hide, and the mark lets him shine through.</summary>
+    void MakeWay(Box? listener)
+    {
+        (_place.Shift, _mark.Opacity) = (Vector2.Zero, 1);
+        if (listener is not { } hero || !_canvas.IsShown)
+            return;
+        Box words = _place.BoxOnScreen;
+        float aside = words.Middle.X - hero.Middle.X, missing = ((words.Size.X + hero.Size.X) / 2) - MathF.Abs(aside);
+        if (missing > 0 && words.Corner.Y < hero.End.Y && hero.Corner.Y - hero.Size.Y < words.End.Y)
+            _place.Shift = new((aside < 0 ? -missing : missing) * _place.Size.X / words.Size.X, 0);
+        if (_mark.BoxOnScreen.Overlap(hero).Size is { X: > 0, Y: > 0 })
+            _mark.Opacity = 0.3f;
     }
 }
