@@ -105,8 +105,9 @@ public sealed partial class MasteryPopup : Popup
         }
         foreach (MasteryPopupTab tab in _tabs)
         {
-            bool canSpend = _bars.Any(bar => bar.Category == tab.Category && _hero.GetMasteryLevel(bar.Mastery) < bar.Levels.Length);
-            tab.UpdateVisuals(_hero.GetMasteryPoints(tab.Category), canSpend, news.Count(book => book.Category == tab.Category), tab.Category == _category);
+            int points = _hero.GetMasteryPoints(tab.Category);
+            bool suffice = _bars.Any(bar => bar.Category == tab.Category && bar.CostOfNextLevel(_hero) <= points);
+            tab.UpdateVisuals(points, suffice, news.Count(book => book.Category == tab.Category), tab.Category == _category);
         }
     }
 }

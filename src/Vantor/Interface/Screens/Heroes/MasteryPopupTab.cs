@@ -24,11 +24,11 @@ public sealed class MasteryPopupTab : Card
 
     public MasteryCategory Category { get; }
 
-    /// <param name="canSpend">There are levels left to learn, now or later.</param>
-    public void UpdateVisuals(int masteryPoints, bool canSpend, int notificationCount, bool selected)
+    /// <param name="suffice">They would pay for a level, once its book is found.</param>
+    public void UpdateVisuals(int masteryPoints, bool suffice, int notificationCount, bool selected)
     {
         IsSelected = selected;
-        (_points.Text, _points.Colour) = (masteryPoints == 1 ? "1 point" : $"{masteryPoints} points", masteryPoints > 0 && canSpend ? Theme.Good : Theme.Muted);
+        (_points.Text, _points.Colour) = (masteryPoints == 1 ? "1 point" : $"{masteryPoints} points", suffice ? Theme.Good : Theme.Muted);
         if (notificationCount > 0)
             _notification.ShowCounterNotification(NotificationDot.CounterAppearance.Plain, notificationCount);
         else

@@ -53,6 +53,10 @@ public sealed class MasteryPopupTitleBar : Column
         Array.ForEach(Levels, level => level.Setup(hero));
     }
 
+    /// <summary>Null when all levels are learned.</summary>
+    public int? CostOfNextLevel(CharacterData hero) =>
+        Array.Find(Levels, level => level.Book.Level == hero.GetMasteryLevel(Mastery) + 1)?.Book.SkillPointCost;
+
     public void SetExpanded(bool isExpanded)
     {
         if (isExpanded == Expanded)

@@ -50,7 +50,7 @@ public sealed class MasteryPopupTests : HeroScreenTest
     }
 
     [Fact]
-    public void Points_shine_only_while_there_is_a_level_left_to_learn()
+    public void Points_shine_only_while_they_suffice_for_a_level()
     {
         foreach (MasteryType skill in (MasteryType[])[MasteryType.Bash, MasteryType.Lockpick, MasteryType.Toxicology])
             Hero.AddMasteryLevel(skill, BookRecord.FromCSV().Count(book => book.MasteryType == skill) - Hero.GetMasteryLevel(skill));
