@@ -44,6 +44,7 @@ partial class DungeonMain
     async Task<Vector3?> ShowMapAsync(CancellationToken token)
     {
         using Meanwhile stillInvisible = Meanwhile.Set(isOpen => _playerController.IsInvisibilityTimerPaused = isOpen);
+        using Meanwhile noNews = Meanwhile.Hide(_ui.News);
         VantorAudio.HandleAudioEvent(VantorAudio.EventMapOpened);
         Vector3? destination = await _ui.Map.OpenAsync(_playerController.VisibilityController, _playerController.Position, _ui.MapButton, token);
         VantorAudio.HandleAudioEvent(VantorAudio.EventMapClosed);

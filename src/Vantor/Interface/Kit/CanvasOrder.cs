@@ -13,13 +13,14 @@ public static class CanvasOrder
     public const int Hud = 20;
     public const int Dialogs = 30;
 
-    /// <summary>The popups that stop the world. A dialog that opens in the same moment can't go on, so it must not cover them.</summary>
-    public const int Pause = 35;
-
     /// <summary>The parts of the HUD that stay bright while a dialog is open, such as level, trophies and coins in the town.</summary>
     public const int Counters = 40;
 
     public const int Toasts = 50;
     public const int Flyers = 60;
+
+    /// <summary>The popups that stop the world, in front of all that stands still with it: news, flying icons, a dialog of the same moment.</summary>
+    public const int Pause = 65;
+
     public const int Tooltips = 70;
 }

@@ -66,6 +66,10 @@ partial class DungeonUI
     public ScreenEffectOverlay ScreenEffectOverlay { get; } = ScreenEffectOverlay.Template.Build();
     public PetActiveSkillButton PetButton { get; } = PetActiveSkillButton.Template.Build();
     public MapUI Map { get; } = MapUI.Template.Build();
+
+    /// <summary>Toasts. While it is hidden they wait.</summary>
+    public Panel News { get; } = new() { Name = "News" };
+
     public SpellBook? SpellBook { get; private set; }
     public EnemyInfo? EnemyInfo { get; private set; }
     public BottomBar? CityBottomBar { get; private set; }
@@ -103,7 +107,7 @@ partial class DungeonUI
         AddLayer(root, CanvasOrder.Hud);
         AddLayer(root.Put(new Panel { Name = "Ground", Children = { Background } }), CanvasOrder.Ground);
         // Clear of the buttons of shops and dialogs, and below the hint about challenges, which always comes with a toast.
-        Place(AddLayer(root.Put(new Panel { Name = "News" }), CanvasOrder.Toasts), _toasts.Object, Anchor.TopRight, new(0, 250, 40, 0));
+        Place(AddLayer(root.Put(News), CanvasOrder.Toasts), _toasts.Object, Anchor.TopRight, new(0, 250, 40, 0));
 
         VirtualJoystick.Object.IsActive = false;
         root.Children.Add(VirtualJoystick.Object);

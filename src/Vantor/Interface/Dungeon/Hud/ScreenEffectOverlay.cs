@@ -1,5 +1,6 @@
 using Vantor.Audio;
 using Vantor.GameData.Tuning;
+using Vantor.Interface.Widgets;
 
 namespace Vantor.Interface.Dungeon.Hud;
 
@@ -13,6 +14,8 @@ public sealed partial class ScreenEffectOverlay : Component
     {
         Object.Scene.Children.Add(Object);
         VantorAudio.HandleAudioEvent("defeat");
+        foreach (HealthBar bar in Game.World.FindAll<HealthBar>().ToList())
+            bar.Object.IsActive = false;   // they would shine through the word
         _defeat.Object.IsActive = true;
         await Frame.Until(() => !_defeat.IsPlaying, token);
     }

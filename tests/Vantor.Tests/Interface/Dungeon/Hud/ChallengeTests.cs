@@ -37,7 +37,7 @@ public sealed class ChallengeTests() : HudTest(DungeonUI.DungeonTemplate)
     }
 
     [Fact]
-    public void A_toast_comes_at_once_and_in_front_of_a_dialog()
+    public void A_toast_comes_at_once_but_behind_what_stops_the_world()
     {
         Game.Strike(Key.B);
         Game.Run(seconds: 1);
@@ -46,7 +46,7 @@ public sealed class ChallengeTests() : HudTest(DungeonUI.DungeonTemplate)
         Game.RunFrame();
 
         Assert.Equal("Open 3 0/3", TextOf(Toasts.Object));
-        Assert.False(Game.Pointer.IsBehindModal(((Element)Toasts.Object).Canvas));
+        Assert.True(Game.Pointer.IsBehindModal(((Element)Toasts.Object).Canvas));
     }
 
     [Fact]
