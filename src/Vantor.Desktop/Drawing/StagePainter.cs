@@ -192,14 +192,14 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
 
     void DrawLit(ScenerySquare square, Stage stage)
     {
-        stage.Lamps.Light(square.Bounds, tier.Lamps, _scenery);
+        stage.Lamps.Light(square.Bounds, _scenery);
         _scenery.Set("tint", Vector4.One with { W = square.Opacity });
         square.Draw(stage.View.Frustum);
     }
 
     void DrawLit(Figure figure, Stage stage)
     {
-        stage.Lamps.Light(figure.Bounds, tier.Lamps, _figures);
+        stage.Lamps.Light(figure.Bounds, _figures);
         _figures.Set("flash", figure.View.Flash.ToShares());
         figure.Draw(_figures, isPlain: false);
     }

@@ -1,16 +1,16 @@
 using Vantor.Desktop.Models;
+using Vantor.Desktop.Stages;
 
 namespace Vantor.Desktop.Drawing;
 
 /// <summary>What is drawn at one quality.</summary>
-/// <param name="Lamps">How many may shine on one thing.</param>
 /// <param name="ShadowMapSide">0 leaves only soft discs below the figures, and spares the finishing pass.</param>
 /// <param name="IsOversampled">Whether the scene is drawn at twice its size.</param>
-sealed record Tier(int Lamps, float ParticleShare, int ShadowMapSide = 0, float Bloom = 0, bool IsOversampled = false)
+sealed record Tier(float ParticleShare, int ShadowMapSide = 0, float Bloom = 0, bool IsOversampled = false)
 {
-    public static readonly Tier Low = new(Lamps: 6, ParticleShare: 0.6f);
-    public static readonly Tier Medium = new(Lamps: 8, ParticleShare: 1, ShadowMapSide: 1024, Bloom: 0.5f);
-    public static readonly Tier High = new(Lamps: 12, ParticleShare: 1, ShadowMapSide: 2048, Bloom: 0.6f, IsOversampled: true);
+    public static readonly Tier Low = new(ParticleShare: 0.6f);
+    public static readonly Tier Medium = new(ParticleShare: 1, ShadowMapSide: 1024, Bloom: 0.5f);
+    public static readonly Tier High = new(ParticleShare: 1, ShadowMapSide: 2048, Bloom: 0.6f, IsOversampled: true);
 
     /// <summary>The game's switches for all materials, which decide how those are lit.</summary>
     public IReadOnlyList<string> Keywords { get; private init; } = [];
@@ -21,7 +21,7 @@ sealed record Tier(int Lamps, float ParticleShare, int ShadowMapSide = 0, float 
     public string[] Switches =>
     [
         $"MOST_BONES {Skeleton.MostBones}",
-        $"MOST_LAMPS {Lamps}",
+        $"MOST_LAMPS {Lamps.Most}",
         .. IsRich ? ["FINISHED"] : Array.Empty<string>(),
         .. Keywords,
     ];

@@ -6,6 +6,9 @@ namespace Vantor.Desktop.Stages;
 /// <summary>The lights that reach into a view. Each thing that is drawn gets those that matter most to it, so a level may have any number.</summary>
 sealed class Lamps
 {
+    /// <summary>How many may shine on one thing. More hardly ever reach it, or the ground would show where one square took others than the next.</summary>
+    public const int Most = 16;
+
     readonly List<Lamp> _lamps = [];
 
     public ReadOnlySpan<Lamp> All => CollectionsMarshal.AsSpan(_lamps);
@@ -30,16 +33,16 @@ sealed class Lamps
     }
 
     /// <summary>Tells a shader the lamps that shine brightest on a box.</summary>
-    public void Light(Bounds box, int most, ShaderProgram shader)
+    public void Light(Bounds box, ShaderProgram shader)
     {
-        Span<Vector4> pairs = stackalloc Vector4[most * 2];
-        Span<float> weights = stackalloc float[most];
+        Span<Vector4> pairs = stackalloc Vector4[Most * 2];
+        Span<float> weights = stackalloc float[Most];
         int count = 0;
         foreach (Lamp lamp in All)
         {
             float inverse = 1 / (lamp.Range * lamp.Range), left = MathF.Max(0, 1 - (box.SquaredDistanceTo(lamp.Place) * inverse));
             float weight = left * left * lamp.Light.Length();
-            int slot = count < most ? count : IndexOfLeast(weights);
+            int slot = count < Most ? count : IndexOfLeast(weights);
             if (weight <= weights[slot])
                 continue;
             (weights[slot], pairs[slot * 2], pairs[(slot * 2) + 1]) = (weight, new(lamp.Place, inverse), new(lamp.Light, 0));
