@@ -5,7 +5,6 @@ using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Fights;
 using Vantor.Gameplay.Models;
 using Vantor.Hero.Items;
-using Vantor.Interface.Kit;
 using Vantor.Interface.Widgets;
 using Vantor.Prototypes;
 
@@ -133,23 +132,6 @@ public class FightLookTests
                 Assert.False(((Element)text.Object).BoxOnScreen.Overlap(seconds.BoxOnScreen).Size is { X: > 0, Y: > 0 }));
         }
         Assert.Contains(1250, bout.FloatingNumbers);
-    }
-
-    [Fact]
-    public void After_a_spell_the_others_lie_in_shade_until_they_can_be_cast()
-    {
-        using var bout = new Bout(Knight, "ghoul_09");
-        RoundButton heal = bout.UI.SpellBook!.Object.FindAll<RoundButton>().Single(button => button.Name == "Heal");
-        Spar(bout, seconds: 1);
-
-        bout.Tap(Bout.Lightning);
-        bout.Game.Run(0.4f);
-        Assert.InRange(heal.Shade.Value, 0.3f, 0.8f);
-
-        bout.Game.RunUntil(() => heal.IsReady, atMost: 1);
-        int mana = bout.Hero.Mana;
-        bout.Tap(Bout.Heal);
-        Assert.True(bout.Hero.Mana < mana);
     }
 
     [Fact]

@@ -21,6 +21,8 @@ partial class DungeonMain
                     || await WaitForEncounterActivation(container, encounter, isCalledAway, token);
                 if (!visit.IsActivated)
                     break;
+                while (Game.Time.IsPaused)   // else a fight or a dialog would begin behind the settings
+                    await Frame.Next(token);
                 if (await ResolveEncounterAsync(encounter, visit, token))
                     visit.Finished.Add(encounter);
                 else if (visit.IsCutShort)

@@ -26,14 +26,15 @@ partial class DungeonMain
     {
         int cost = SimulationDebugOptions.Instance.ManaCostOf(spell);
         bool isAttack = spell is FireballMastery or LightningMastery;
-        string? refusal = _characterData.Mana < cost ? "Not enough mana" : isAttack && target == null ? "No enemy in range" : null;
+        EnemyEncounter[] targets = [.. target.OrNull?.Encounters.OfType<EnemyEncounter>().Where(group => group.LivingEnemies.Any()) ?? []];
+        string? refusal = _characterData.Mana < cost ? "Not enough mana" : isAttack && targets.Length == 0 ? "No enemy in range" : null;
         if (refusal != null)
         {
             _playerController.AnimateStatusText(refusal, PlayerTweakable.Instance.Effects.ManaColor, 0);
             return;
         }
         if (isAttack)
-            Attack(target!, spell);
+            Attack(targets, spell);
         else if (spell is HealMastery heal)
             Heal(heal, cost);
         else if (spell is InvisibilityMastery invisibility)
@@ -42,9 +43,9 @@ partial class DungeonMain
     }
 
     /// <summary>The mana is paid in the fight that the spell starts.</summary>
-    void Attack(EncounterContainer target, SpellMastery spell)
+    void Attack(EnemyEncounter[] targets, SpellMastery spell)
     {
-        foreach (EnemyEncounter group in target.Encounters.OfType<EnemyEncounter>().ToList())
+        foreach (EnemyEncounter group in targets)
         {
             group.ResolveOutOfCombatSpellAsync(
                 spell, _characterData, _playerController, _petController.OrNull, _ui, _lootGenerator, _dungeonCts.Token).Drop(this);

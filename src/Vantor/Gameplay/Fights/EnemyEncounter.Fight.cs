@@ -15,8 +15,7 @@ partial class EnemyEncounter
     {
         int petInitialHealth = party.PetHealth;
         party.Avatar.IsKinematic = true;
-        using var controls = new FightControls(party, _thrownSpell, token);
-        _thrownSpell = null;
+        using var controls = new FightControls(party, token);
         try
         {
             Result result;
@@ -48,7 +47,7 @@ partial class EnemyEncounter
     static Result PlayFrame(GroupFight fight, Party party, FightControls controls)
     {
         fight.ArrangeFigures();
-        controls.Update(fight.HasHeroFallen, fight.SpellCooldown);
+        controls.Update(fight.HasHeroFallen);
         Result result = controls.Retreat.HasRunOut ? Result.PlayerEscaped : Result.Unresolved;
         while (result == Result.Unresolved && fight.IsTickDue)
             result = PlayTick(fight, party, controls.TakeOrders(fight.HasHeroFallen));
@@ -101,7 +100,7 @@ partial class EnemyEncounter
     void ContinueCombatWithoutPlayer(GroupFight fight, Party party, CancellationToken token)
     {
         fight.Leave();
-        FightNoPlayerAsync(fight, party, TickArguments.None, token).Drop(this);
+        FightNoPlayerAsync(fight, party, token).Drop(this);
         foreach (EnemyController enemy in Enemies)
             enemy.SetWalkingAnimationSpeed(0);
     }

@@ -13,17 +13,22 @@ partial class EnemyEncounter
 {
     CancellationTokenSource? _noPlayerCombatCts;
 
-    /// <summary>Thrown from afar and waiting for its tick. If the hero steps into the fight before that, it is cast there.</summary>
-    SpellMastery? _thrownSpell;
+    /// <summary>
+    /// The hero, or his tiger for him, stands in a fight. It owns his health, mana and buffs until it ends:
+    /// a fighter hears of no change from outside, or the replay wouldn't be true.
+    /// </summary>
+    static bool IsHeroFighting =>
+        Game.Current.World.FindAll<EnemyEncounter>().Any(group => group.OngoingCombat is { Simulation.IsPlayerDead: false });
 
     /// <summary>Casts a spell at the group from outside, without waking it. Ends when the spell has done all its harm.</summary>
-    public Task ResolveOutOfCombatSpellAsync(
+    public async Task ResolveOutOfCombatSpellAsync(
         SpellMastery spell, CharacterData hero, PlayerController avatar, PetController? pet, DungeonUI ui, LootGenerator loot,
         CancellationToken token)
     {
         var party = new Party(hero, avatar, pet.OrNull, ui, loot);
-        _thrownSpell = spell;
-        return FightNoPlayerAsync(InitializeSimulation(party, oneShotSpellMode: true), party, new(IsEscaping: false, spell, null), token);
+        GroupFight fight = InitializeSimulation(party, oneShotSpellMode: true);
+        fight.TryTick(new(IsEscaping: false, spell, null));   // Ahead of its time, so that whatever is cast next finds this paid for.
+        await FightNoPlayerAsync(fight, party, token);
     }
 
     /// <summary>Halts the fight without the hero where it stands. The next engagement or spell takes it up again.</summary>
@@ -34,14 +39,14 @@ partial class EnemyEncounter
         _noPlayerCombatCts = null;
     }
 
-    async Task FightNoPlayerAsync(GroupFight fight, Party party, TickArguments firstOrders, CancellationToken runToken)
+    async Task FightNoPlayerAsync(GroupFight fight, Party party, CancellationToken runToken)
     {
         _noPlayerCombatCts = CancellationTokenSource.CreateLinkedTokenSource(runToken);
         CancellationToken token = _noPlayerCombatCts.Token;
         try
         {
-            await PlayOut(fight, firstOrders, token);
-            ConcludeWithoutPlayer(fight, party);
+            await PlayOut(fight, token);
+            await ConcludeWithoutPlayer(fight, party, token);
         }
         finally
         {
@@ -50,29 +55,30 @@ partial class EnemyEncounter
         }
     }
 
-    async Task PlayOut(GroupFight fight, TickArguments orders, CancellationToken token)
+    static async Task PlayOut(GroupFight fight, CancellationToken token)
     {
         while (true)
         {
             token.ThrowIfCancellationRequested();
-            for (; fight.IsTickDue; orders = TickArguments.None)
+            while (fight.IsTickDue)
             {
-                _thrownSpell = null;
-                if (!fight.TryTick(orders))
+                if (!fight.TryTick(TickArguments.None))
                     return;
             }
             await Frame.Next(token);
         }
     }
 
-    void ConcludeWithoutPlayer(GroupFight fight, Party party)
+    async Task ConcludeWithoutPlayer(GroupFight fight, Party party, CancellationToken token)
     {
         FinishSimulation(fight);
         bool isWipedOut = fight.Simulation.IsAllMonstersDead;
         if (isWipedOut)
         {
-            Spoils.Gather(party);
             OnEncounterResolvedWithoutPlayer?.Invoke();
+            while (IsHeroFighting)
+                await Frame.Next(token);
+            Spoils.Gather(party);
         }
         foreach (EnemyController survivor in LivingEnemies)
             survivor.IsHomeward = true;   // A fight starts in their ring, wherever they stand.

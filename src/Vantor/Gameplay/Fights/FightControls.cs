@@ -13,13 +13,12 @@ sealed class FightControls : IDisposable
 
     readonly Party _party;
     readonly CancellationTokenSource _waits;
-    SpellMastery? _firstSpell;
     Task _petTap;
     double _quietUntil;
 
-    public FightControls(Party party, SpellMastery? firstSpell, CancellationToken token)
+    public FightControls(Party party, CancellationToken token)
     {
-        (_party, _firstSpell) = (party, firstSpell);
+        _party = party;
         _waits = CancellationTokenSource.CreateLinkedTokenSource(token);
         party.UI.ShowFightButtons(retreat: true, pet: party.Hero.Pet != null);
         _petTap = party.UI.PetButton.WhenTapAsync(_waits.Token);
@@ -29,10 +28,10 @@ sealed class FightControls : IDisposable
     public RetreatCountdown Retreat { get; }
 
     /// <summary>A fallen hero can't flee.</summary>
-    public void Update(bool hasHeroFallen, float spellCooldown)
+    public void Update(bool hasHeroFallen)
     {
         Retreat.Update(isAllowed: !hasHeroFallen);
-        ShowSpells(spellCooldown);
+        _party.UI.SpellBook?.Refresh(_party.Hero.Mana);
     }
 
     /// <summary>With the hero fallen the tiger would get all orders, and cast from its endless mana. It hears only heals.</summary>
@@ -46,7 +45,6 @@ sealed class FightControls : IDisposable
     {
         _party.UI.ShowFightButtons(retreat: false, pet: false);
         _party.UI.EscapeLabel.IsActive = false;
-        ShowSpells(cooldown: 0);
     }
 
     public void Dispose()
@@ -55,20 +53,10 @@ sealed class FightControls : IDisposable
         _waits.Dispose();
     }
 
-    void ShowSpells(float cooldown)
-    {
-        _party.UI.SpellBook?.Cooldown = cooldown;
-        _party.UI.SpellBook?.Refresh(_party.Hero.Mana);
-    }
-
     SpellMastery? TakeSpell()
     {
-        SpellMastery? spell = _firstSpell ?? _party.UI.SpellBook?.TakePressed();
-        _firstSpell = null;
-        if (spell is null)
-            return null;
-
-        if (_party.Hero.Mana < SimulationDebugOptions.Instance.ManaCostOf(spell))
+        SpellMastery? spell = _party.UI.SpellBook?.TakePressed();
+        if (spell != null && _party.Hero.Mana < SimulationDebugOptions.Instance.ManaCostOf(spell))
             ComplainOfMana();
         return spell;
     }

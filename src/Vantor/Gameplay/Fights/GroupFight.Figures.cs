@@ -43,7 +43,7 @@ partial class GroupFight
         _melee.Add(pet);
         if (_leapingTiger is { Spec.Position: var landing })
             _melee.KeepBesideHero(pet, ToWorld(landing), _tigerSide);
-        else if (_fightingTiger != null)
+        else if (Tiger != null)
             _melee.KeepBesideHero(pet, pet.FighterPlace, _tigerSide);
         else if (Pet.IsAway)
             pet.DriftTo(Vector2.Zero);

@@ -15,9 +15,6 @@ partial class GroupFight
     /// <summary>The fight may go on all the same, as long as the tiger stands.</summary>
     public bool HasHeroFallen => !Hero.IsAlive;
 
-    /// <summary>The share of the pause between two spells that is left.</summary>
-    public float SpellCooldown { get; private set; }
-
     /// <summary>Takes the hero and his tiger out. The enemies stay as they are.</summary>
     public void Leave()
     {
@@ -28,7 +25,6 @@ partial class GroupFight
     CombatEntity CreateHero()
     {
         (CharacterData hero, PlayerController avatar, _, _, _) = _party;
-        SpellCooldown = 0;
         CombatSpec spec = hero.GetCombatSpec(_party.IsPetAlive);
         return new(new(spec, hero.Health, hero.Mana, avatar.Position.ToSimulation(), TargetType.Monster, Taunting: false))
         {
@@ -40,7 +36,6 @@ partial class GroupFight
             OnHealthChange = OnHeroHealthChange,
             OnAttack = OnHeroAttack,
             OnSpellEffect = OnHeroSpellEffect,
-            OnSpellCooldownProgress = progress => SpellCooldown = progress.ToFloat(),
             OnSpawnPet = OnSpawnPet,
             OnPetActionUsage = OnPetActionUsage,
             OnPetPassiveTrigger = OnPetPassiveTrigger,

@@ -19,21 +19,22 @@ partial class GroupFight
     /// <summary>The tiger while it is in the air. It joins the fight only if it is still wanted when it lands.</summary>
     CombatEntity? _leapingTiger;
 
-    CombatEntity? _fightingTiger;
+    /// <summary>While it fights as a fighter of its own.</summary>
+    public CombatEntity? Tiger { get; private set; }
 
     PetController Pet => _party.Pet ?? throw new InvalidOperationException("A pet acts in a fight to which none was brought.");
 
     /// <summary>A tiger at the hero's side gets its share of a tapped heal, paid for or not. One that fights casts its own.</summary>
     public void HealRestingPet(HealMastery heal)
     {
-        if (_fightingTiger is null && _party.Pet.ShareHealing(heal.HealAmount) > 0)
+        if (Tiger is null && _party.Pet.ShareHealing(heal.HealAmount) > 0)
             Pet.SpellEffect(heal, Pet.Footing.Place);
     }
 
     /// <summary>Calls a fighting tiger back, and lets any pet follow the hero again.</summary>
     public void ReleasePet()
     {
-        if (_fightingTiger != null)
+        if (Tiger != null)
             RecallTiger();
         if (_party.Pet.OrNull is not { } pet)
             return;
@@ -79,7 +80,7 @@ partial class GroupFight
         }
 
         _leapingTiger = null;
-        if (_fightingTiger is { } tiger)
+        if (Tiger is { } tiger)
         {
             Simulation.RemovePlayer(tiger);
             RecallTiger();
@@ -100,11 +101,11 @@ partial class GroupFight
     {
         if (_leapingTiger == tiger)
         {
-            (_fightingTiger, _leapingTiger) = (tiger, null);
+            (Tiger, _leapingTiger) = (tiger, null);
             tiger.Health = Pet.Health;   // It may have been healed in the air.
             Simulation.AddPlayer(tiger, shouldResetEnemyTargets: true);
         }
-        else if (_leapingTiger is null && _fightingTiger is null)
+        else if (_leapingTiger is null && Tiger is null)
         {
             RecallTiger();
             Pet.IsKinematic = false;
@@ -113,7 +114,7 @@ partial class GroupFight
 
     void RecallTiger()
     {
-        _fightingTiger = null;
+        Tiger = null;
         Pet.Recall();
         Pet.ActivatePetPassiveAbility();
         _party.UI.PetButton.SetSprite(Pet.Pet.ActivateSprite);
@@ -135,7 +136,7 @@ partial class GroupFight
     }
 
     /// <summary>A tiger that is called back still has its turn in that tick, which mustn't steer it off its way home.</summary>
-    PetController? FightingPet => _fightingTiger is null ? null : Pet;
+    PetController? FightingPet => Tiger is null ? null : Pet;
 
     void TurnTigerTo(Vector3 figure) => FightingPet?.SetKinematicRotationTarget(figure - Pet.Footing.Aside.Raised(), TigerTurnSeconds);
 
@@ -165,7 +166,7 @@ partial class GroupFight
         if (!change.IsDead)
             return;
 
-        _fightingTiger = null;
+        Tiger = null;
         _party.UI.PetButton.SetSprite(Pet.Pet.ActivateSprite);
         _party.UI.PetButton.SetProgress(1);
         Pet.Die().Drop(Pet);

@@ -39,7 +39,7 @@ sealed partial class GroupFight
 
     public double Seconds => Time.Elapsed - _startTime;
 
-    /// <summary>The fight catches up after a slow frame, and never runs ahead of game time.</summary>
+    /// <summary>The fight catches up after a slow frame, and waits for game time when a thrown spell has run ahead of it.</summary>
     public bool IsTickDue => Simulation.ElapsedTicks < Seconds * TicksPerSecond;
 
     /// <summary>Brings the hero in anew. If nobody has played the fight for a while, that time is skipped and not made up for.</summary>

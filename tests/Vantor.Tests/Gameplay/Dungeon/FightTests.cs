@@ -1,10 +1,13 @@
 using Vantor.Combat;
+using Vantor.Combat.Masteries;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters;
 using Vantor.Gameplay.Enemies;
+using Vantor.Gameplay.Fights;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
+using Vantor.Interface.Dungeon.Hud;
 using Vantor.Interface.Popups;
 using Vantor.Prototypes.Runs;
 
@@ -129,8 +132,7 @@ public sealed class FightTests
             level => level.Contain("Guard", Ahead, Range, holder => HandMadeLevel.AddEnemies(holder, Weak, Weak, Weak)),
             prepare: hero => Teach(hero, MasteryType.Fireball));
         run.Hero.AddMana(1000);
-        run.Avatar.SetPosition(Ahead - new Vector3(0, 0, Range + 0.3f));
-        run.Game.Run(seconds: 0.2f);
+        StandBefore(run, Ahead);
 
         run.Game.Keyboard.Press(Key.Digit2);
         for (int i = 0; i < framesBefore; i++)
@@ -139,6 +141,69 @@ public sealed class FightTests
         run.Game.Run(seconds: 3);
 
         Assert.Equal(1, run.Stats.GetSucceededCount(ProgressEvent.Fireball));
+    }
+
+    [Fact]
+    public void Spells_thrown_quickly_at_one_group_are_each_cast_and_paid_for()
+    {
+        using Playthrough run = Against("ghoul_29", Ahead, hero => Teach(hero, MasteryType.Fireball, MasteryType.Lightning, MasteryType.Heal));
+        int fireball = FireballRecord.MasteryFromCSV(1).ManaCost, lightning = LightningRecord.MasteryFromCSV(1).ManaCost;
+        StandBefore(run, Ahead);
+        run.Hero.AddMana(fireball + lightning - run.Hero.Mana);
+
+        foreach (Key spell in (Key[])[Key.Digit2, Key.Digit1, Key.Digit3])
+            run.Game.Strike(spell);
+        run.Game.Run(seconds: 0.5f);
+
+        ProgressEvent[] spells = [ProgressEvent.Fireball, ProgressEvent.Lightning, ProgressEvent.Heal];
+        Assert.Equal([1, 1, 0], spells.Select(run.Stats.GetSucceededCount));
+        Assert.Equal((0, 2), (run.Hero.Mana, run.Stats.OutCombatSpellsUsed.Values.Sum()));
+    }
+
+    [Fact]
+    public void What_a_burnt_group_leaves_waits_for_the_end_of_the_fight_with_another()
+    {
+        using var run = new Playthrough(
+            level => level.Contain("Guards", Ahead, Range, holder =>
+            {
+                HandMadeLevel.AddEnemies(holder, "ghoul_29");
+                HandMadeLevel.AddEnemies(holder, "bat_05");
+            }),
+            prepare: hero => Teach(hero, MasteryType.Fireball, MasteryType.Fireball));
+        SimulationDebugOptions.Instance.ForceAlwaysLoot = true;
+        EnemyEncounter[] groups = [.. run.Game.World.FindAll<EnemyEncounter>()];
+        run.Hero.AddHealth(1000);
+        run.Hero.AddMana(1000);
+        StandBefore(run, Ahead);
+
+        run.Game.Strike(Key.Digit2);
+        run.Avatar.SetPosition(Ahead);
+        run.Game.RunUntil(() => groups[1].Enemies[0].Health == 0);
+        run.Game.Run(seconds: 0.5f);
+        CombatEntity fighter = groups[0].OngoingCombat!.Hero;
+        Assert.Equal((fighter.Health, fighter.Mana, 0), (run.Hero.Health, run.Hero.Mana, run.Stats.CoinsCollected));
+
+        run.Game.Strike(Key.R);
+        run.Game.RunUntil(() => run.Stats.EscapeCountDuringLevel == 1);
+        run.Game.Run(seconds: 0.1f);
+        Assert.True(run.Stats.CoinsCollected > 0);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_fight_waits_until_the_settings_are_closed(int framesBefore)
+    {
+        using Playthrough run = Against(Weak, Ahead);
+        run.Game.Keyboard.Press(Key.Escape);
+        for (int i = 0; i < framesBefore; i++)
+            run.Game.RunFrame();
+        run.Avatar.SetPosition(Ahead);
+        run.Game.Run(seconds: 1);
+        Assert.True(run.Hud.IsDungeonEscapeAllowed && run.Shows<SettingsPopup>());
+
+        run.Game.Keyboard.Release(Key.Escape);
+        run.PressUntil(Key.Escape, () => !run.Hud.IsDungeonEscapeAllowed);
     }
 
     [Fact]
@@ -261,7 +326,7 @@ public sealed class FightTests
     public void A_spell_needs_its_mana_and_an_attack_needs_a_target()
     {
         using var run = new Playthrough(_ => { }, prepare: hero => Teach(hero, MasteryType.Heal, MasteryType.Fireball));
-        int cost = Vantor.Combat.Masteries.HealRecord.MasteryFromCSV(1).ManaCost;
+        int cost = HealRecord.MasteryFromCSV(1).ManaCost;
         int health = run.Hero.Health;
 
         Assert.Equal(1000, CastWith(1000, Key.Digit2));
@@ -334,6 +399,13 @@ public sealed class FightTests
         new(level => level.Contain("Guard", at, Range, holder => HandMadeLevel.AddEnemies(holder, enemy)), prepare: prepare);
 
     static void Teach(CharacterData hero, params MasteryType[] spells) => Array.ForEach(spells, spell => hero.AddMasteryLevel(spell, 1));
+
+    /// <summary>Out of a group's range, but near enough for spells.</summary>
+    static void StandBefore(Playthrough run, Vector3 group)
+    {
+        run.Avatar.SetPosition(group - new Vector3(0, 0, Range + 0.3f));
+        run.Game.Run(seconds: 0.2f);
+    }
 
     static void StartFight(Playthrough run, Vector3 at)
     {

@@ -10,9 +10,6 @@ public sealed partial class SpellBook : Component
 
     public EncounterContainer? EnemyEncounterInRange { get; set; }
 
-    /// <summary>The share that is left of the pause which a fight asks for between two spells.</summary>
-    public float Cooldown { get; set; }
-
     public void Initialize(int mana, int fireballMasteryLevel, int lightningMasteryLevel, int healMasteryLevel, int invisibilityMasteryLevel)
     {
         _lightning.Initialize(lightningMasteryLevel > 0 ? LightningRecord.MasteryFromCSV(lightningMasteryLevel) : null);
@@ -25,7 +22,7 @@ public sealed partial class SpellBook : Component
     public void Refresh(int mana)
     {
         foreach (SpellButton spell in _spells)
-            spell.Refresh(mana, EnemyEncounterInRange != null, Cooldown);
+            spell.Refresh(mana, EnemyEncounterInRange != null);
     }
 
     /// <summary>The first press since the last call. The run asks in every frame, and a fight in every tick.</summary>

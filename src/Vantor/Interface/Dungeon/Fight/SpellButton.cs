@@ -26,15 +26,13 @@ public sealed class SpellButton : Element
     public void Initialize(SpellMastery? mastery) =>
         (Mastery, Button.IsActive, Button.Corner.Text) = (mastery, mastery != null, $"{mastery?.ManaCost}");
 
-    /// <param name="cooldown">The share of the pause between two spells that is left. Invisibility needn't wait for it.</param>
-    public void Refresh(int mana, bool enemyInRange, float cooldown)
+    public void Refresh(int mana, bool enemyInRange)
     {
         if (Mastery is null)
             return;
         bool hasTarget = enemyInRange || Mastery is HealMastery or InvisibilityMastery;
-        bool isPossible = hasTarget && mana >= SimulationDebugOptions.Instance.ManaCostOf(Mastery);
-        Button.Shade.Value = !isPossible ? 1 : Mastery is InvisibilityMastery ? 0 : cooldown;
-        Button.IsReady = Button.Shade.Value == 0;
+        Button.IsReady = hasTarget && mana >= SimulationDebugOptions.Instance.ManaCostOf(Mastery);
+        Button.Shade.Value = Button.IsReady ? 0 : 1;
     }
 
     /// <summary>A spell in the shade is reported, too: the caller tells the player why it fails.</summary>
