@@ -23,6 +23,9 @@ public sealed partial class HeadlessGame : Game
     /// <summary>Errors that contain one of these texts are expected, and fail nothing.</summary>
     public IReadOnlyList<string> Tolerated { get; set; } = [];
 
+    /// <summary>Looks at the game after each frame, and may throw.</summary>
+    public Action? FrameEnded { get; set; }
+
     /// <summary>The seconds of one frame.</summary>
     public float Step { get; set; } = 1f / 60;
 
@@ -65,6 +68,7 @@ public sealed partial class HeadlessGame : Game
         Now += TimeSpan.FromSeconds(Step);
         Frame(Step);
         ThrowLoggedErrors();
+        FrameEnded?.Invoke();
     }
 
     public void Run(float seconds)

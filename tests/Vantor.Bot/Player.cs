@@ -16,6 +16,13 @@ public sealed class Player
         Hands = new(this);
         Legs = new(this);
         Haste = new(this);
+        Reflexes = new(this);
+        var watch = new Watch(this);
+        game.FrameEnded = () =>
+        {
+            watch.Look();
+            Reflexes.Act();
+        };
     }
 
     public HeadlessGame Game { get; }
@@ -28,6 +35,7 @@ public sealed class Player
     public Hands Hands { get; }
     public Legs Legs { get; }
     internal Haste Haste { get; }
+    internal Reflexes Reflexes { get; }
 
     public CharacterData Hero => PlayerState.CharacterData;
     public PlayerController? Avatar => PlayerController.Walking;

@@ -1,4 +1,4 @@
 namespace Vantor.Bot;
 
 /// <summary>Unwinds whatever the player is doing when he closes the game on a whim.</summary>
-sealed class QuitException() : Exception("He closes the game without a warning.");
+public sealed class QuitException() : Exception("He closes the game without a warning.");

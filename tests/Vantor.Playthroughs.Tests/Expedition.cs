@@ -15,6 +15,12 @@ sealed class Expedition : IDisposable
     readonly Player _player;
 
     public Expedition(string quest, SampleHero sample, Temper temper, int seed)
+        : this(quest, sample, temper, seed, () => GeneratedLevelScene.SpawnGeneratedLevel(QuestCollection.GetQuest<QuestRecord>(quest)))
+    {
+    }
+
+    /// <param name="build">Builds or loads the level.</param>
+    public Expedition(string quest, SampleHero sample, Temper temper, int seed, Action build)
     {
         Game = Engine.Game.Headless(TestScenes.Setup);
         Game.Step = 1f / 30;
@@ -22,7 +28,7 @@ sealed class Expedition : IDisposable
         Hero = sample.Create();
         Hero.ActiveQuests.RemoveAll(entry => entry.id == quest);
         HandMadeLevel.EnterQuest(quest);
-        GeneratedLevelScene.SpawnGeneratedLevel(QuestCollection.GetQuest<QuestRecord>(quest));
+        build();
         _player = new(Game, temper, new Diary(), new Random(seed));
     }
 

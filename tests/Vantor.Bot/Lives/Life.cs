@@ -9,7 +9,7 @@ namespace Vantor.Bot.Lives;
 
 /// <summary>
 /// One hero from the very first start of the real game: evenings of runs and stays in the town, with the game closed in between.
-/// It throws when the game logs an error, the player is stuck, or the save lacks anything. The same seed gives the same life.
+/// It throws when the game logs an error, the player is stuck, a sum is wrong, or the save lacks anything. The same seed gives the same life.
 /// </summary>
 public sealed class Life(Temper temper, int seed, string dataFolder)
 {

@@ -40,7 +40,7 @@ sealed class Answers(Player player, Route route, RunReport report)
             FishingPopup pond => () => Fish(pond),
             QuestEndLosePopup => AnswerDeath,
             DungeonSummaryPopup summary => () => new LootSorter(player).Sort(summary),
-            _ => () => Hands.Press(Key.Escape),
+            _ => () => Hands.StrikeUntil(Key.Escape, () => popup.IsDestroyed || !popup.IsActive, $"the {popup.GetType().Name} to close"),
         };
         answer();
         Hands.WaitUntilGone(popup);

@@ -54,7 +54,9 @@ public sealed class Explorer
                 throw _player.Stuck("The run doesn't end.");
 
             Watch();
+            _player.Reflexes.AreAwake = _player.IsFree;
             Act();
+            _player.Reflexes.AreAwake = false;
         }
 
         _report.Ending = _entry.taskCompleted ? Ending.Won : _health <= 0 ? Ending.Died : Ending.Escaped;

@@ -1,0 +1,51 @@
+using Vantor.Gameplay.Encounters;
+using Vantor.Interface.Kit;
+
+namespace Vantor.Bot;
+
+/// <summary>The restless player's: he strikes keys in the very frame in which something begins or ends.</summary>
+sealed class Reflexes(Player player)
+{
+    static readonly Key[] Keys =
+    [
+        Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.E, Key.M, Key.B, Key.Q, Key.R,
+        Key.Digit1, Key.Digit1, Key.Digit2, Key.Digit2, Key.Digit2, Key.Digit2, Key.Digit3, Key.Digit4,
+    ];
+
+    const int MostKeys = 3;
+
+    readonly List<Key> _held = [];
+    int _moment;
+
+    /// <summary>Only while he is ready for whatever comes of it.</summary>
+    public bool AreAwake { get; set; }
+
+    public void Act()
+    {
+        _held.ForEach(player.Game.Keyboard.Release);
+        _held.Clear();
+        if (!player.Temper.IsRestless)
+            return;
+
+        int moment = Moment();
+        if (AreAwake && moment != _moment)
+        {
+            _held.AddRange(player.Dice.GetItems(Keys, player.Dice.Next(MostKeys + 1)));
+            _held.ForEach(player.Game.Keyboard.Press);
+        }
+        _moment = moment;
+    }
+
+    /// <summary>Changes with whatever he could take for a beginning or an end.</summary>
+    int Moment()
+    {
+        if (player is not { Avatar: { } hero, Hud: { } hud })
+            return 0;
+        var moment = new HashCode();
+        moment.Add((hud.IsDungeonEscapeAllowed, hud.EscapeButton.IsActive, hud.ActionButton.IsActive, hud.SpellBook?.EnemyEncounterInRange));
+        moment.Add((hero.IsKinematic, hero.IsInvisible, player.Game.Time.IsPaused, player.Game.World.FindAll<Popup>().Count()));
+        foreach (EncounterContainer place in player.Game.World.FindAll<EncounterContainer>())
+            moment.Add(place.IsInAggroRange(hero.Position));
+        return moment.ToHashCode();
+    }
+}
