@@ -16,9 +16,17 @@ sealed class Reflexes(Player player)
 
     readonly List<Key> _held = [];
     int _moment;
+    bool _areAwake;
 
-    /// <summary>Only while he is ready for whatever comes of it.</summary>
-    public bool AreAwake { get; set; }
+    /// <summary>Only when nothing is open yet that he must answer. Afterwards he sees what has come of it.</summary>
+    public void WakeDuring(Action act)
+    {
+        _areAwake = player.IsFree;
+        act();
+        _areAwake = false;
+        if (_held.Count > 0)
+            player.Hands.Wait();
+    }
 
     public void Act()
     {
@@ -28,7 +36,7 @@ sealed class Reflexes(Player player)
             return;
 
         int moment = Moment();
-        if (AreAwake && moment != _moment)
+        if (_areAwake && moment != _moment)
         {
             _held.AddRange(player.Dice.GetItems(Keys, player.Dice.Next(MostKeys + 1)));
             _held.ForEach(player.Game.Keyboard.Press);

@@ -54,9 +54,7 @@ public sealed class Explorer
                 throw _player.Stuck("The run doesn't end.");
 
             Watch();
-            _player.Reflexes.AreAwake = _player.IsFree;
-            Act();
-            _player.Reflexes.AreAwake = false;
+            _player.Reflexes.WakeDuring(Act);
         }
 
         _report.Ending = _entry.taskCompleted ? Ending.Won : _health <= 0 ? Ending.Died : Ending.Escaped;

@@ -19,7 +19,7 @@ partial class DungeonMain
     {
         while (true)
         {
-            if (pass.Owner is null && !_isTeleporting && FindEncounter() is (EncounterContainer container, TriggerOnEntry trigger))
+            if (pass.Owner is null && !Game.Time.IsPaused && !_isTeleporting && FindEncounter() is (EncounterContainer container, TriggerOnEntry trigger))
             {
                 var visit = new ContainerVisit(container, trigger, () => pass.TakeOver(Interrupt.Encounter), _playerController.Position);
                 await ResolveEncounterContainerAsync(visit, () => !pass.IsOpenTo(Interrupt.Encounter), token);

@@ -150,7 +150,7 @@ public sealed class ResourceTests
     [InlineData(Key.G)]
     [InlineData(Key.B)]
     [InlineData(Key.Escape)]
-    public void A_dialog_that_opens_together_with_a_pause_waits_behind_it(Key pause)
+    public void A_dialog_that_is_opened_together_with_a_pause_waits_for_its_end(Key pause)
     {
         using Playthrough run = With("fountain", new("Fountain 1", Health: 10));
         run.WalkTo(Ahead, () => run.Hud.ActionButton.IsActive);
@@ -160,9 +160,10 @@ public sealed class ResourceTests
         run.Game.Strike(Key.E);
         run.Game.Keyboard.Release(pause);
         run.Game.Run(seconds: 1);
-        Assert.True(run.Shows<SkillCheckPopup>() && Time.Delta == 0);
+        Assert.False(run.Shows<SkillCheckPopup>() || Time.Delta > 0);
 
         run.PressUntil(Key.Escape, () => Time.Delta > 0);
+        run.Game.Run(seconds: 0.5f);
         Assert.True(run.Shows<SkillCheckPopup>());
     }
 
