@@ -67,7 +67,7 @@ public static class Theme
         Rarity.Legendary => 0xffc04a,
         Rarity.Epic => 0xd79bff,
         Rarity.Rare => 0x7cc4ff,
-        Rarity.Common => 0xd5ddf0,
+        _ => 0xd5ddf0,   // also a ring without any affix, which is less than common
     });
 
     /// <summary>What a bar has just lost.</summary>
