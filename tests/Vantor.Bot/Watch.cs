@@ -6,6 +6,7 @@ using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Fishing;
 using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Dungeon.Map;
 using Vantor.Interface.Kit;
 
 namespace Vantor.Bot;
@@ -39,8 +40,9 @@ sealed class Watch(Player player)
     Moment Describe(DungeonUI hud)
     {
         DungeonAttemptStats run = Hero.CurrentDungeonStats;
+        int popups = player.Game.World.FindAll<Popup>().Count(popup => popup is not MapUI);   // the map may open together with the settings
         return new(
-            hud, player.Game.Time.IsPaused, !hud.IsDungeonEscapeAllowed, player.Game.World.FindAll<Popup>().Count(), Purse.OfTheHero(),
+            hud, player.Game.Time.IsPaused, !hud.IsDungeonEscapeAllowed, popups, Purse.OfTheHero(),
             Hero.CurrentDungeonQuest is null ? null : run, run.OutCombatSpellsUsed.Values.Sum(), Spells.Sum(run.GetSucceededCount));
     }
 
