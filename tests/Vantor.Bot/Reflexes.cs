@@ -18,10 +18,10 @@ sealed class Reflexes(Player player)
     int _moment;
     bool _areAwake;
 
-    /// <summary>Only when nothing is open yet that he must answer. Afterwards he sees what has come of it.</summary>
+    /// <summary>Only when nothing is open yet that he must answer, and no hint waits for a click. Afterwards he sees what has come of it.</summary>
     public void WakeDuring(Action act)
     {
-        _areAwake = player.IsFree;
+        _areAwake = player.IsFree && player.Hint() is null;
         act();
         _areAwake = false;
         if (_held.Count > 0)
