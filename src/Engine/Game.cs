@@ -99,6 +99,9 @@ public class Game : IDisposable
 
     public Action<bool>? FocusChanged { get; set; }
 
+    /// <summary>Set while the window can't show the present scene yet: the player hasn't seen what has come up meanwhile.</summary>
+    public bool IsPictureBehind { get; set; }
+
     /// <summary>Raised once, while everything is still there, when the game is about to end.</summary>
     public event Action? Quitting;
 
@@ -111,6 +114,8 @@ public class Game : IDisposable
     public static Game? Nearest => _onThisThread ?? Inherited.Value;
 
     internal Waits Waits { get; } = new();
+
+    internal Intent Intent { get; } = new();
 
     /// <summary>A game without a window that has already started, for tests and bots.</summary>
     public static HeadlessGame Headless(GameSetup? setup = null) => HeadlessGame.Begin(setup ?? new());
@@ -154,6 +159,7 @@ public class Game : IDisposable
             _canvases[i].LayOut();
 
         Sounds.EndFrame();
+        Intent.EndFrame(IsPictureBehind ? 0 : seconds, isAwaited: Pointer.IsPressAwaited || Keyboard.IsInputAwaited);
         Pointer.EndFrame();
         Keyboard.EndFrame();
         Preferences.RetryFailedSave(seconds);

@@ -19,24 +19,25 @@ partial class HeadlessGame
             throw new InvalidOperationException($"'{element}' can't be clicked: it is disabled.");
         if (Pointer.Over != element)
             throw new InvalidOperationException($"'{element}' can't be clicked: the pointer meets '{Pointer.ElementAt(middle)}' there.");
-        Pointer.EndRun();
         ClickAt(middle);
     }
 
     /// <summary>Clicks whatever is at a pixel. It takes two frames, so two in a row are a double click.</summary>
-    public void ClickAt(Vector2 pixel)
+    /// <param name="isHasty">Done without looking, so that it may be <see cref="Pointer.WouldBeStray"/>.</param>
+    public void ClickAt(Vector2 pixel, bool isHasty = false)
     {
         Pointer.MoveTo(pixel);
-        Pointer.Press();
+        Pointer.Press(isSure: !isHasty);
         RunFrame();
         Pointer.Release();
         RunFrame();
     }
 
     /// <summary>Presses a key and lets it go. It takes two frames.</summary>
-    public void Strike(Key key)
+    /// <inheritdoc cref="ClickAt" path="/param"/>
+    public void Strike(Key key, bool isHasty = false)
     {
-        Keyboard.Press(key);
+        Keyboard.Press(key, isSure: !isHasty);
         RunFrame();
         Keyboard.Release(key);
         RunFrame();

@@ -7,14 +7,14 @@ static class Hands
     {
         public void Tap(Key key)
         {
-            game.Keyboard.Press(key);
+            game.Keyboard.Press(key, isSure: true);
             game.Keyboard.Release(key);
         }
 
         public void Tap(Element control)
         {
             game.Pointer.MoveTo(control.MiddleInWindow);
-            game.Pointer.Press();
+            game.Pointer.Press(isSure: true);
             game.Pointer.Release();
         }
     }

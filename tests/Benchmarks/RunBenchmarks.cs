@@ -36,7 +36,7 @@ public class RunBenchmarks
         {
             (Key held, Key next) = _game.Keyboard.IsHeld(Key.A) ? (Key.A, Key.D) : (Key.D, Key.A);
             _game.Keyboard.Release(held);
-            _game.Keyboard.Press(next);
+            _game.Keyboard.Press(next, isSure: true);
         }
         _game.RunFrame();
     }

@@ -11,8 +11,8 @@ public class GameTests
         using HeadlessGame game = Game.Headless();
         List<bool> told = [];
         game.FocusChanged += told.Add;
-        game.Pointer.Press();
-        game.Keyboard.Press(Key.W);
+        game.Pointer.Press(isSure: true);
+        game.Keyboard.Press(Key.W, isSure: true);
 
         foreach (bool hasFocus in (bool[])[true, false, false, true])   // the window reports it again and again
         {

@@ -39,7 +39,7 @@ public sealed class Hands(Player player)
     public bool PressOn()
     {
         bool isAsked = _game.Pointer.IsPressAwaited || player.Sees<LevelCelebration>();
-        if (isAsked && !player.Haste.PerhapsHurry())
+        if (isAsked && !_game.Keyboard.WouldBeStray(Key.Space) && !player.Haste.PerhapsHurry())
             Strike(Key.Space);
         return isAsked;
     }
@@ -48,16 +48,16 @@ public sealed class Hands(Player player)
     public void Hold(params Key[] keys)
     {
         Array.ForEach([.. _held.Except(keys)], _game.Keyboard.Release);
-        Array.ForEach(_held = keys, _game.Keyboard.Press);
+        Array.ForEach(_held = keys, key => _game.Keyboard.Press(key));
     }
 
     public void Strike(Key key)
     {
         Hold();
-        Spend(() => _game.Strike(key));
+        Spend(() => _game.Strike(key, isHasty: true));
     }
 
-    public bool CanPress(Key key) => _game.Keyboard.ControlOf(key) != null;
+    public bool CanPress(Key key) => _game.Keyboard.ControlOf(key) != null && !_game.Keyboard.WouldBeStray(key);
 
     /// <summary>Strikes a key if a control listens to it just now.</summary>
     public bool TryPress(Key key)
@@ -78,7 +78,7 @@ public sealed class Hands(Player player)
     public void StrikeUntil(Key key, Func<bool> isDone, string what) => WaitUntil(
         () =>
         {
-            if (!isDone())
+            if (!isDone() && !_game.Keyboard.WouldBeStray(key))
                 Strike(key);
             return isDone();
         },
@@ -87,7 +87,7 @@ public sealed class Hands(Player player)
     public void ClickAt(Vector2 pixel)
     {
         Hold();
-        Spend(() => _game.ClickAt(pixel));
+        Spend(() => _game.ClickAt(pixel, isHasty: true));
     }
 
     /// <summary>Returns what heard the press.</summary>

@@ -28,6 +28,8 @@ public sealed class Keyboard(Game game)
 
     internal bool IsInputAwaited => _awaitingInput != null;
 
+    bool WouldEndWait => IsInputAwaited && !IsAnyHeld && !game.Pointer.IsDown;
+
     public bool IsHeld(Key key) => _down.Contains(key);
 
     /// <summary>Whether it went down since the last frame, and ended no wait by that.</summary>
@@ -36,18 +38,20 @@ public sealed class Keyboard(Game game)
     /// <summary>Waits for a key or mouse button that goes down while no other is held. Such a key presses no control.</summary>
     public Task NextInput(CancellationToken token) => Frame.Event<bool>(ear => _awaitingInput += ear, ear => _awaitingInput -= ear, token);
 
-    public void Press(Key key)
+    /// <inheritdoc cref="Intent.Add" path="/param"/>
+    public void Press(Key key, bool isSure = false)
     {
         if (IsHeld(key))
             return;
-        bool isUsedUp = TellInput();
+        Intent.Aim aim = AimOf(key);
+        bool counts = game.Intent.Add(aim, new(key, default), isSure), isUsedUp = counts && TellInput();
         _down.Add(key);
-        isUsedUp |= key is Key.Space or Key.Enter or Key.Escape && game.Pointer.TellPressAnywhere();
+        isUsedUp |= counts && GoesOn(key) && game.Pointer.TellPressAnywhere();
         if (isUsedUp)
             return;
 
         _fresh.Add(key);
-        if (ControlOf(key) is { } control)
+        if (counts && aim.Control is { } control)
         {
             _pressing = (key, control);
             game.Pointer.ClickFromAfar(control);
@@ -73,12 +77,15 @@ public sealed class Keyboard(Game game)
         return null;
     }
 
+    /// <summary>Whether a key would now go unheard, because it can't be meant for what it meets.</summary>
+    public bool WouldBeStray(Key key) => game.Intent.IsStray(AimOf(key), new(key, default));
+
     /// <summary>To be called just before something goes down. Returns whether that ends a wait.</summary>
     internal bool TellInput()
     {
-        if (_awaitingInput is null || IsAnyHeld || game.Pointer.IsDown)
+        if (!WouldEndWait)
             return false;
-        _awaitingInput(true);
+        _awaitingInput?.Invoke(true);
         return true;
     }
 
@@ -92,6 +99,14 @@ public sealed class Keyboard(Game game)
     {
         _fresh.Clear();
         _typed.Clear();
+    }
+
+    static bool GoesOn(Key key) => key is Key.Space or Key.Enter or Key.Escape;
+
+    Intent.Aim AimOf(Key key)
+    {
+        bool isWait = WouldEndWait || (GoesOn(key) && game.Pointer.IsPressAwaited);
+        return new(isWait, isWait ? null : ControlOf(key), null);
     }
 
     Element? Search(Element element, Key key)

@@ -42,7 +42,16 @@ public sealed class Canvas : Component
     public float? Headroom { get; set; }
 
     /// <summary>A hidden canvas is neither drawn nor touched, while its components go on working.</summary>
-    public bool IsVisible { get; set; } = true;
+    public bool IsVisible
+    {
+        get;
+        set
+        {
+            if (value && !field)
+                Root.ComeIntoView();
+            field = value;
+        }
+    } = true;
 
     public bool TakesInput { get; set; } = true;
 

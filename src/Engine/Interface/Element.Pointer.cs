@@ -4,16 +4,30 @@ namespace Engine;
 // Listeners are plain delegates, so `=` replaces them and `+=` adds one.
 public partial class Element
 {
+    double _inViewSince;
+
     /// <summary>Makes it cover what lies behind it. An element with a listener always does.</summary>
     public bool TakesPointer { get; set; }
 
     /// <summary>Lets the pointer pass through this element and all in it, without changing their looks.</summary>
-    public bool IgnoresPointer { get; set; }
+    public bool IgnoresPointer
+    {
+        get;
+        set
+        {
+            if (field && !value)
+                ComeIntoView();
+            field = value;
+        }
+    }
 
     /// <summary>Switched off, this element and all in it hear nothing, but still cover what lies behind.</summary>
     public bool IsInteractable { get; set; } = true;
 
     public Repeats Repeats { get; set; }
+
+    /// <summary>For an element that covers the world: what lies there behind it, so that clicks on one thing aren't taken for clicks on another.</summary>
+    public Func<Vector2, object?>? FindBehind { get; set; }
 
     /// <summary>Each of them presses and clicks this element, if the pointer could.</summary>
     public IReadOnlyList<Key> Keys { get; set; } = [];
@@ -54,6 +68,9 @@ public partial class Element
 
     public Task<PointerEvent> NextDrag(CancellationToken token) => Next(ear => Dragged += ear, ear => Dragged -= ear, token);
 
+    /// <summary>By the clock of <see cref="Intent"/>: since when it, and all that holds it, could be pressed.</summary>
+    internal double InViewSince => Math.Max(_inViewSince, Holder?.InViewSince ?? 0);
+
     /// <summary>Comes before <see cref="Pressed"/>, for what a kind of element does whoever listens.</summary>
     protected internal virtual void OnPressed() { }
 
@@ -69,6 +86,10 @@ public partial class Element
         }
         return (TakesPointer || HearsPresses || Dragged != null || Wheeled != null) && Covers(point) ? this : null;
     }
+
+    internal void ComeIntoView() => _inViewSince = IsInWorld ? Game.Intent.Now : 0;
+
+    private protected override void OnShown() => ComeIntoView();
 
     static Task<PointerEvent> Next(Action<Action<PointerEvent>> join, Action<Action<PointerEvent>> leave, CancellationToken token) =>
         Frame.Event(join, leave, token);

@@ -9,6 +9,9 @@ partial class SceneObject
     /// <summary>Called when a child came, went, moved in the order, or was switched on or off.</summary>
     internal virtual void OnChildrenChanged() { }
 
+    /// <summary>Called when it has become active, with all that holds it.</summary>
+    private protected virtual void OnShown() { }
+
     internal void Join(SceneObject parent)
     {
         Parent = parent;
@@ -43,7 +46,13 @@ partial class SceneObject
         Parent?.OnChildrenChanged();
     }
 
-    void UpdateActiveInWorld() => IsActiveInWorld = IsActive && IsInWorld && (Parent?.IsActiveInWorld ?? true);
+    void UpdateActiveInWorld()
+    {
+        bool wasActive = IsActiveInWorld;
+        IsActiveInWorld = IsActive && IsInWorld && (Parent?.IsActiveInWorld ?? true);
+        if (IsActiveInWorld && !wasActive)
+            OnShown();
+    }
 
     void Condemn()
     {

@@ -111,10 +111,10 @@ sealed class InputReader(Game game, Window window)
         }
         while ((KeyboardKey)Raylib.GetKeyPressed() is not KeyboardKey.Null and var pressed)
         {
+            if (pressed == KeyboardKey.Backspace)
+                game.Keyboard.Type(Keyboard.Erase);
             if (pressed == KeyboardKey.F11)
                 window.ToggleFullScreen();
-            else if (pressed == KeyboardKey.Backspace)
-                game.Keyboard.Type(Keyboard.Erase);
             else
                 Strike(pressed);
         }

@@ -76,7 +76,7 @@ sealed class PlayLoop(Game game, GameView view, Window window, bool mayStepDown)
         if (!isVisible)
             return;
         view.Draw();
-        game.Pointer.IsBlind = view.IsBehind;
+        game.IsPictureBehind = view.IsBehind;
         if (game.HasFocus)
         {
             _rhythm.Note(seconds, busy: Now - began, period);

@@ -108,7 +108,7 @@ public static class SightScenes
         MapChart chart = game.World.Find<MapUI>()!.Chart;
         game.Pointer.MoveTo(chart.FindAll<MapIconContainer>()[^1].MiddleInWindow);
         game.Pointer.Wheel(12);
-        game.Pointer.Press();
+        game.Pointer.Press(isSure: true);
         game.Pointer.Release();
     }
 

@@ -22,8 +22,8 @@ public sealed class RoutingTests : IDisposable
     {
         _game.Click(_button);
         _game.Strike(Key.Enter);
-        _game.Keyboard.Press(Key.E);
-        _game.Keyboard.Press(Key.E);   // the key repeats
+        _game.Keyboard.Press(Key.E, isSure: true);
+        _game.Keyboard.Press(Key.E, isSure: true);   // the key repeats
 
         Assert.Equal([.. WholeClick, .. WholeClick, .. WholeClick], _events);
         Assert.True(_button.IsHeld);
@@ -89,7 +89,7 @@ public sealed class RoutingTests : IDisposable
     public void A_press_that_ends_elsewhere_is_released_without_a_click(bool losesFocus)
     {
         _game.Pointer.MoveTo(new(50, 50));
-        _game.Pointer.Press();
+        _game.Pointer.Press(isSure: true);
         if (losesFocus)
             _game.HasFocus = false;
         else
@@ -108,7 +108,7 @@ public sealed class RoutingTests : IDisposable
         Scroll list = _game.Show(new Scroll { Height = 150, Children = { new Panel { Height = 900, Children = { _button } } } });
 
         _game.Pointer.MoveTo(new(25, 45));
-        _game.Pointer.Press();
+        _game.Pointer.Press(isSure: true);
         _game.Pointer.MoveTo(new(25, 45 - pixels));
         _game.Pointer.Release();
 
@@ -141,13 +141,13 @@ public sealed class RoutingTests : IDisposable
     [Fact]
     public void A_wait_for_input_needs_empty_hands_first_and_uses_up_its_key()
     {
-        _game.Keyboard.Press(Key.W);
+        _game.Keyboard.Press(Key.W, isSure: true);
         Task input = _game.Keyboard.NextInput(_button.Token);
         _game.Strike(Key.RightButton);
         Assert.False(input.IsCompleted);
 
         _game.Keyboard.Release(Key.W);
-        _game.Keyboard.Press(Key.E);
+        _game.Keyboard.Press(Key.E, isSure: true);
         Assert.False(_game.Keyboard.WasPressed(Key.E));
         _game.RunFrame();
 

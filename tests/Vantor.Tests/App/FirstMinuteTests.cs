@@ -51,9 +51,9 @@ public sealed class FirstMinuteTests : IDisposable
         using HeadlessGame game = Game.Headless(TestScenes.Opening(AvatarSelectionMain.SceneName));
         game.Run(seconds: 1);
 
-        game.Keyboard.Press(Key.Enter);
+        game.Keyboard.Press(Key.Enter, isSure: true);
         game.RunFrame();
-        game.Keyboard.Press(Key.Digit4);
+        game.Keyboard.Press(Key.Digit4, isSure: true);
         game.Run(seconds: 3);
 
         Assert.Equal((DungeonMain.TownScene, 0), (game.Scenes.Current.Name, Hero.Avatar));
@@ -81,7 +81,7 @@ public sealed class FirstMinuteTests : IDisposable
         using HeadlessGame game = Start(IntroScene.SceneName);
         Hero.SelectAvatar(3);
 
-        game.Keyboard.Press(Key.Space);
+        game.Keyboard.Press(Key.Space, isSure: true);
         game.Run(seconds: 5);
         Assert.Equal("Page 1", game.World.Find<IntroPage>()!.Object.Name);
 

@@ -148,7 +148,7 @@ public class ControlSceneTests
 
     static void Hold(HeadlessGame game, float seconds, params Key[] keys)
     {
-        Array.ForEach(keys, game.Keyboard.Press);
+        Array.ForEach(keys, key => game.Keyboard.Press(key, isSure: true));
         game.Run(seconds);
         Array.ForEach(keys, game.Keyboard.Release);
     }

@@ -17,7 +17,7 @@ public class SavedLevelSceneTests
         game.Run(seconds: 1);
         Assert.Equal(DungeonTemplateScene.Name, game.Scenes.Current.Name);
 
-        game.Keyboard.Press(Key.W);
+        game.Keyboard.Press(Key.W, isSure: true);
         game.RunUntil(() => PlayerController.Walking!.Position.Length() > 1);
         game.World.Find<GeneratedLevelSceneEditor>()!.IsEnabled = false;
         Vector3 last = PlayerController.Walking!.Position;

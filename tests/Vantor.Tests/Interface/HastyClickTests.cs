@@ -4,6 +4,7 @@ using Vantor.Gameplay.Encounters;
 using Vantor.Hero;
 using Vantor.Interface.Dungeon.Dialogs;
 using Vantor.Interface.Kit;
+using Vantor.Interface.Popups;
 using Vantor.Interface.Screens.Cells;
 using Vantor.Interface.Screens.Heroes;
 using Vantor.Interface.Screens.Quests;
@@ -25,15 +26,67 @@ public sealed class HastyClickTests
     {
         using HeadlessGame game = Open("trial-gate");
         Vector2 whereThePickWillBe = game.WindowSize * new Vector2(0.63f, 0.55f);
-        game.ClickAt(whereThePickWillBe);
+        game.ClickAt(whereThePickWillBe, isHasty: true);
         PlayerController.Walking!.SetPosition(new(0, 0, 11));
 
         Click(game, whereThePickWillBe, times: 20, Hammering);
         Assert.Equal(0, Hero.LockPickSkillChecksDoneCount);
 
-        game.Run(seconds: 0.5f);
-        game.ClickAt(whereThePickWillBe);
+        game.Run(seconds: 0.8f);
+        game.ClickAt(whereThePickWillBe, isHasty: true);
         Assert.Equal(1, Hero.LockPickSkillChecksDoneCount);
+    }
+
+    [Theory]
+    [InlineData(0.3f, 0.3f)]
+    [InlineData(0.6f, 0.6f)]
+    [InlineData(0.45f, 0.7f)]
+    public void Who_walks_past_the_open_portal_by_clicks_does_not_leave(float gap, float nextGap)
+    {
+        using HeadlessGame game = Open("trial-cage");
+        Vector3 portal = game.World.Find<DungeonExitEncounter>()!.Position, ahead = new(2.5f, 0, 0);
+        PlayerController.Walking!.SetPosition(portal - (2 * ahead));
+        game.Run(seconds: 1);
+
+        for (int click = 0; click < 20; click++, (gap, nextGap) = (nextGap, gap))
+        {
+            game.ClickAt(game.Camera!.ToWindow(portal + (click * 0.1f * ahead))!.Value, isHasty: true);
+            game.Run(gap);
+        }
+
+        Assert.NotNull(game.World.Find<DungeonExitPortalPopup>());
+        game.Run(seconds: 3);
+        Assert.Null(game.World.Find<DungeonSummaryPopup>());
+    }
+
+    [Fact]
+    public void A_second_Enter_does_not_put_on_what_was_only_bought()
+    {
+        using HeadlessGame game = Open("town-shop-Weapons");
+        int owned = PlayerState.Items.Count;
+        game.ClickAt(All<Control>(game).First(control => control.Name.StartsWith("Offer")).MiddleInWindow);
+        game.Run(seconds: 1);
+
+        for (int press = 0; press < 4; press++)
+        {
+            game.Strike(Key.Enter, isHasty: true);
+            game.Run(seconds: 0.4f);
+        }
+
+        Assert.Equal(owned + 1, PlayerState.Items.Count);
+        Assert.False(Hero.IsItemEquipped(PlayerState.Items[^1]));
+    }
+
+    [Fact]
+    public void A_double_click_on_somebody_leads_to_him_and_not_past_him()
+    {
+        using var town = new TownVisit(Open("town-veteran"));
+        Vector3 place = town.People.Single(person => person.Object.Name == "Sorenza").Position;
+
+        Click(town.Game, town.Game.Camera!.ToWindow(place + Vector3.UnitY)!.Value, times: 3, Hammering);
+        town.Game.Run(seconds: 6);
+
+        Assert.InRange(Vector3.Distance(town.Avatar.Position, place), 0, 2);
     }
 
     [Fact]
@@ -154,7 +207,7 @@ public sealed class HastyClickTests
         for (int click = 0; click < times; click++)
         {
             game.Run(seconds: click == 0 ? 0 : gap);
-            game.ClickAt(pixel);
+            game.ClickAt(pixel, isHasty: true);
         }
     }
 }

@@ -12,10 +12,12 @@ partial class DungeonMain
 
     void OnLevelClicked(Vector2 pixel)
     {
-        if (!SceneIsQuestLocation && GetClickedEncounter(pixel) is { } container)
+        if (GetClickedEncounter(pixel) is { } container)
         {
-            Vector3 towardsHero = (_playerController.Position - container.Position).Flat().Unit().Raised();
-            WalkTo(container.Position + (towardsHero * QuestTweakable.Instance.ClickToTriggerNpcQuestTargetDistance), () => _arrivedAt = container);
+            Vector3 side = container.Holds<ShopCounter>()
+                ? container.Object.Forward
+                : (_playerController.Position - container.Position).Flat().Unit().Raised();
+            WalkTo(container.Position + (side * QuestTweakable.Instance.ClickToTriggerNpcQuestTargetDistance), () => _arrivedAt = container);
         }
         else if (_cameraController.Camera.ToGround(pixel) is { } point)
         {
@@ -32,8 +34,12 @@ partial class DungeonMain
     /// <summary>Whoever has nothing more to say is walked up to all the same, unless somebody who has stands in the same place.</summary>
     EncounterContainer? GetClickedEncounter(Vector2 pixel)
     {
+        if (SceneIsQuestLocation)
+            return null;
         Ray sight = _cameraController.Camera.ToRay(pixel);
-        return _encounterContainers.Find(IsClicked) ?? Game.World.FindAll<EncounterContainer>().Where(IsSpeaker).FirstOrDefault(IsClicked);
+        return _encounterContainers.Find(IsClicked)
+            ?? Game.World.FindAll<EncounterContainer>().Where(IsSpeaker).FirstOrDefault(IsClicked)
+            ?? _encounterContainers.Find(container => container.Object.Find<ShopCounter>()?.Shape.Hit(sight) != null);
 
         static bool IsSpeaker(EncounterContainer container) => container.Object.Find<StoryBubble>(hiddenToo: true) != null;
         bool IsClicked(EncounterContainer container) => container.IsActive

@@ -90,6 +90,7 @@ partial class DungeonMain
         StartSight(mapFogColour);
         VantorAudio.Instance.SetAudioListener(_playerController.Object);
         _steering = Object.Add<HeroSteering>(steering => steering.Bind(_playerController, _cameraController.Camera, _ui, OnLevelClicked));
+        _ui.Background.FindBehind = GetClickedEncounter;
     }
 
     /// <summary>Nobody carries a weapon in the town.</summary>

@@ -37,6 +37,8 @@ partial class DungeonMain
             _arrivedAt = null;
             return (clicked, TriggerOnEntry.BecausePlayerAction);
         }
+        if (_steering.IsSentSomewhere)
+            return null;
         if (_search.FindInRange() is not { } container)
         {
             AimSpells();

@@ -25,6 +25,9 @@ sealed class HeroSteering : Component
         Keys,
     }
 
+    /// <summary>Whether a click has sent him to somebody, so that nobody on the way is meant.</summary>
+    public bool IsSentSomewhere => _onArrival != null;
+
     /// <param name="onClick">Hears the pixel of each click on the level.</param>
     public void Bind(PlayerController avatar, Camera camera, DungeonUI ui, Action<Vector2> onClick)
     {

@@ -8,7 +8,7 @@ public sealed class RoundButton : Control
 
     public RoundButton(string icon, Key key, float size = 108)
     {
-        (Name, Key, Width, Height, Colour) = (icon, key, size, size, Colour.Clear);
+        (Name, Key, Width, Height, Colour, Repeats) = (icon, key, size, size, Colour.Clear, Repeats.Anticipated);
         bool isSpell = icon.Contains("spell_", StringComparison.Ordinal);   // these are round themselves
         _halo = this.Put(new Halo(Theme.Gold, 1.9f * size) { IsActive = false }.Pulsing());
         Icon = _disc.Put(new Icon(icon, MathF.Round(size * (isSpell ? 0.85f : 0.6f))) { Anchor = Anchor.Centre });

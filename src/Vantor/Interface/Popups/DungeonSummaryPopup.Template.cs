@@ -13,11 +13,11 @@ partial class DungeonSummaryPopup
         var stage = new Panel { Anchor = Anchor.Centre, Width = WindowWidth + (2 * (SideWidth + Theme.Gap)), Margin = new(0, 124, 0, 0) };
         stage.Children.Add(new Panel { Anchor = Anchor.Top, Children = { popup._light } });
         stage.Children.Add(popup.BuildWindow());
+        // It grows upwards, so that the buttons stay where they are whatever is chosen.
         stage.Children.Add(new Column
         {
             Width = SideWidth,
-            Anchor = Anchor.Right,
-            Margin = new(0, -124, 0, 0),
+            Anchor = Anchor.BottomRight,
             Spacing = 12,
             Children = { popup._findDetails, popup._wornDetails, popup._findActions, popup._bookDetails },
         });
@@ -59,7 +59,7 @@ partial class DungeonSummaryPopup
     readonly Column _findActions = new() { IsActive = false, Spacing = 12 };
     readonly InventoryItemDetails _findDetails = new() { Name = "Find", IsActive = false }, _wornDetails = new() { Name = "Worn", IsActive = false };
     readonly BookDetails _bookDetails = new() { IsActive = false };
-    readonly ListRow _refusal = new("lock") { Label = { Colour = Theme.Bad } };
+    readonly ListRow _refusal = new("lock") { Height = 72, Label = { Colour = Theme.Bad } };
     readonly PushButton _equip = new("Equip") { Sound = "equip" };
     readonly PushButton _scrap = new("Scrap", icon: "coin") { Sound = "coin" };
 

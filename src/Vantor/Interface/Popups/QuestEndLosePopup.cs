@@ -20,8 +20,6 @@ public sealed partial class QuestEndLosePopup : Popup
         _revive.IsInteractable = character.ReviveTokens >= 1;
         _revive.Price = $"{RichText.Sprite("TokenRevive")} {Numbers.Demand("1", isMet: _revive.IsInteractable)}";
         _giveUp.Keys = _revive.IsInteractable ? [] : Shortcuts.Cancel;   // Esc is a habit, and must not throw away what a token could save
-        _giveUp.IgnoreStrayInput();
-        _revive.IgnoreStrayInput();
         return Show(open => FirstOf(open, (_giveUp.NextClick, Result.Giveup), (_revive.NextClick, Result.Revive)), ct);
     }
 

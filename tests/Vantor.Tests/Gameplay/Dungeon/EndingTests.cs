@@ -105,7 +105,7 @@ public sealed class EndingTests : IDisposable
         for (int i = 0; i < 10; i++)
         {
             run.Game.Run(seconds: 0.2f);
-            run.Game.Strike(Key.Space);
+            run.Game.Strike(Key.Space, isHasty: true);
         }
         Assert.True(run.Shows<DungeonExitPortalPopup>());
 

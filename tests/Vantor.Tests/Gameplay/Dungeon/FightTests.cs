@@ -134,7 +134,7 @@ public sealed class FightTests
         run.Hero.AddMana(1000);
         StandBefore(run, Ahead);
 
-        run.Game.Keyboard.Press(Key.Digit2);
+        run.Game.Keyboard.Press(Key.Digit2, isSure: true);
         for (int i = 0; i < framesBefore; i++)
             run.Game.RunFrame();
         run.Avatar.SetPosition(Ahead - new Vector3(0, 0, Range - 0.5f));
@@ -214,8 +214,8 @@ public sealed class FightTests
         StartFight(run, Ahead);
         run.Game.RunUntil(() => run.Hud.EscapeButton.Object.IsActive);
 
-        run.Game.Keyboard.Press(Key.Digit3);
-        run.Game.Keyboard.Press(Key.Digit2);
+        run.Game.Keyboard.Press(Key.Digit3, isSure: true);
+        run.Game.Keyboard.Press(Key.Digit2, isSure: true);
         run.Game.Run(seconds: 0.5f);
 
         Assert.Equal((1, 0), (run.Stats.GetSucceededCount(ProgressEvent.Heal), run.Stats.GetSucceededCount(ProgressEvent.Fireball)));
@@ -294,7 +294,8 @@ public sealed class FightTests
     public void A_map_that_is_closed_by_the_end_of_the_run_lets_invisibility_go_on()
     {
         using var run = new Playthrough(_ => { });
-        run.Game.Keyboard.Press(Key.M);   // in the same frame as the settings
+        run.Game.Run(seconds: 0.4f);
+        run.Game.Keyboard.Press(Key.M, isSure: true);   // in the same frame as the settings
 
         run.Escape();
         Assert.True(run.Avatar.IsInvisibilityTimerPaused);

@@ -46,15 +46,14 @@ public sealed class MishapTests
         Vector3 place = new(0, 0, 6);
         using var run = new Playthrough(level =>
             level.Place(AltarEncounter.TemplateFor("altar"), place, 2, altar => altar.FromSpec(new(null, "Damage", "Health", 5, 5))));
-        run.WalkInto<AltarPopup>(place);
+        run.Avatar.SetDestination(place);
 
-        for (int i = 0; i < 10; i++)
+        for (int i = 0; i < 30; i++)
         {
             run.Game.Run(seconds: 0.2f);
-            run.Game.Strike(Key.Digit1);
+            run.Game.Strike(Key.Digit1, isHasty: true);
         }
-        run.Game.Run(seconds: 2);
-        Assert.Equal(0, run.Stats.DamageBuff);
+        Assert.Equal((true, 0), (run.Shows<AltarPopup>(), run.Stats.DamageBuff));
 
         run.Answer<AltarPopup>(Key.Digit1);
         Assert.Equal(5, run.Stats.DamageBuff);

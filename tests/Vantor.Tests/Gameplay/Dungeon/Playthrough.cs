@@ -107,7 +107,7 @@ sealed class Playthrough : IDisposable
 
     public void Hold(float seconds, params Key[] keys)
     {
-        Array.ForEach(keys, Game.Keyboard.Press);
+        Array.ForEach(keys, key => Game.Keyboard.Press(key, isSure: true));
         Game.Run(seconds);
         Array.ForEach(keys, Game.Keyboard.Release);
     }

@@ -156,7 +156,7 @@ public sealed class ResourceTests
         run.WalkTo(Ahead, () => run.Hud.ActionButton.IsActive);
         run.Game.Run(seconds: 1);
 
-        run.Game.Keyboard.Press(pause);
+        run.Game.Keyboard.Press(pause, isSure: true);
         run.Game.Strike(Key.E);
         run.Game.Keyboard.Release(pause);
         run.Game.Run(seconds: 1);

@@ -27,7 +27,7 @@ public sealed class SteadyFrameTests
 
     static void Walk(Playthrough run, Key key)
     {
-        run.Game.Keyboard.Press(key);
+        run.Game.Keyboard.Press(key, isSure: true);
         run.Game.Run(seconds: 0.4f);
         run.Game.Keyboard.Release(key);
     }

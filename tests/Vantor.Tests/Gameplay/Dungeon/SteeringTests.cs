@@ -122,7 +122,7 @@ public sealed class SteeringTests : IDisposable
     void Drag(Vector2 grip, params Vector2[] way)
     {
         Game.Pointer.MoveTo(grip);
-        Game.Pointer.Press();
+        Game.Pointer.Press(isSure: true);
         foreach (Vector2 point in way)
         {
             Game.Pointer.MoveTo(point);

@@ -47,7 +47,7 @@ public sealed class TownBarTests
 
         Element entry = run.The<QuestLog>().Object.FindAll<Element>().Single(row => row.Name == quest);
         run.Game.Pointer.MoveTo(entry.FindAll<Element>().First(part => part.Name == "Claim").MiddleInWindow);
-        run.Game.Pointer.Press();
+        run.Game.Pointer.Press(isSure: true);
         run.Game.Pointer.Release();
         run.Game.Strike(Key.H);
         run.Game.Run(seconds: 3);

@@ -69,13 +69,13 @@ public sealed class KitTests : IDisposable
     {
         var button = new PushButton("Buy", Tone.Gold) { Anchor = Anchor.Centre, Clicked = _ => { } };
         Scene.Put(new Panel { Children = { button } }.OnCanvas(CanvasOrder.Hud));
-        _game.RunFrame();
+        _game.Run(seconds: 0.4f);
 
         Expect(() => _game.Pointer.MoveTo(button.MiddleInWindow), "hover", "hover");
-        Expect(_game.Pointer.Press, "pressed", "UIButtonClick");
+        Expect(() => _game.Pointer.Press(isSure: true), "pressed", "UIButtonClick");
         button.IsInteractable = false;
         _game.Pointer.Release();
-        Expect(_game.Pointer.Press, "disabled", "denied");
+        Expect(() => _game.Pointer.Press(isSure: true), "disabled", "denied");
 
         void Expect(Action act, string look, string sound)
         {

@@ -62,7 +62,7 @@ public sealed class ProgressTests : QuestScreenTest
     public void A_hero_who_keeps_walking_does_not_dismiss_the_banner_by_turning()
     {
         LevelBanner banner = Game.Scenes.Current.Put(new Panel().OnCanvas(CanvasOrder.Hud)).Create(Prefabs.Instance.LevelTaskCompleteBanner);
-        Game.Keyboard.Press(Key.W);
+        Game.Keyboard.Press(Key.W, isSure: true);
         Game.Run(seconds: 0.7f);
 
         Game.Strike(Key.D);

@@ -53,7 +53,7 @@ public sealed class ScreenSceneTests
         for (int drag = 0; drag < 2; drag++)
         {
             game.Pointer.MoveTo(new(200, 300));
-            game.Pointer.Press();
+            game.Pointer.Press(isSure: true);
             foreach (float x in (float[])[220, 270, 320])   // it counts from where the press became a drag
             {
                 game.Pointer.MoveTo(new(x, 300));

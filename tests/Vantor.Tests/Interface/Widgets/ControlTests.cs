@@ -57,14 +57,14 @@ public sealed class ControlTests : WidgetTest
         Task hold = button.Add<HeldButton>(held => held.ProgressImage = progress).IsHeldForAsync(TimeSpan.FromSeconds(1), Screen.Token);
 
         Game.Pointer.MoveTo(button.MiddleInWindow);
-        Game.Pointer.Press();
+        Game.Pointer.Press(isSure: true);
         Game.Run(seconds: 0.6f);
         Assert.Equal(0.6, progress.Value, tolerance: 0.03);
         Game.Pointer.Release();
         Game.Run(seconds: 1);
         Assert.Equal((0, false), (progress.Value, hold.IsCompleted));
 
-        Game.Keyboard.Press(Key.R);
+        Game.Keyboard.Press(Key.R, isSure: true);
         Game.Run(seconds: 0.9f);
         Assert.False(hold.IsCompleted);
         Game.RunUntilDone(hold, atMost: 0.2f);
@@ -114,7 +114,7 @@ public sealed class ControlTests : WidgetTest
         Assert.Equal(4, label.ShownLetters);
 
         if (presses)
-            Game.Pointer.Press();
+            Game.Pointer.Press(isSure: true);
         else
             Game.Run(seconds: 0.15f);
         Assert.False(writing.IsCompleted);

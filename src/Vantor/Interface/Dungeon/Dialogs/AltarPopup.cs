@@ -37,7 +37,6 @@ public sealed partial class AltarPopup : Popup
     {
         card.Configure(LookOf(name).Picture, GetBlessingText(name, value), GetBlessingColors(name));
         card.PopIn(turn).Drop();
-        card.IgnoreStrayInput();
     }
 
     /// <summary>The chosen card flares up while the other goes out.</summary>

@@ -98,8 +98,6 @@ public sealed class SkillCheckPopup : StoryDialog
             _entries[i].Configure(checks[i]);
             _entries[i].IsActive = true;
             _entries[i].PopIn(turn: i).Drop();
-            if (checks[i].Type is Config.ButtonType.LockPick or Config.ButtonType.ForceDoor)
-                _entries[i].IgnoreStrayInput();
         }
         string? warning = WarningOf(checks);
         (Positive.Tone, Positive.Price) = warning is null ? (Tone.Gold, "") : (Tone.Red, warning);

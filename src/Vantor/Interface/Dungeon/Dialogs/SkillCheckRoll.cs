@@ -44,7 +44,6 @@ public sealed partial class SkillCheckRoll : Element
         _tokens.Text = Numbers.Grouped(hero.SkillRerollTokens);
         (_hint.Text, _offer.IsActive) = ("", true);
         _offer.PopIn().Drop();
-        _offer.IgnoreStrayInput();
         return await Frame.WhenAny(token, _reroll.NextClick, _skip.NextClick) == 0;
     }
 }

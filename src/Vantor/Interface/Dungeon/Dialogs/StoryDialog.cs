@@ -57,8 +57,6 @@ public abstract class StoryDialog : Popup
     {
         _answers.IgnoresPointer = false;
         _answers.PopIn(turn).Drop();
-        if (Positive.IsActive && Negative.IsActive)
-            Positive.IgnoreStrayInput();   // who hurries the words with Space hasn't yet agreed to anything
     }
 
     /// <summary>Opens, types the words, and returns whether the answer was yes. Where there is only one answer, Enter and Esc both give it.</summary>

@@ -99,7 +99,7 @@ public sealed partial class FishingPopup : Popup
         await Frame.WhenAll(_wheel.PopOut(token), _dusk.FadeTo(0, Theme.Fade, token));
         _wheel.IsActive = _dusk.IsActive = false;
         Array.ForEach(_spots, spot => spot.Paused = false);
-        _water.IgnoreStrayInput();
+        _water.IgnoresPointer = false;
         return outcome;
     }
 

@@ -119,7 +119,7 @@ public sealed class SkillCheckTests : DialogTest
 
         for (int i = 0; i < 40; i++)
         {
-            Game.Strike(Key.Space);
+            Game.Strike(Key.Space, isHasty: true);
             Game.Run(seconds: 0.2f);
         }
 
@@ -168,12 +168,12 @@ public sealed class SkillCheckTests : DialogTest
         for (int i = 0; i < 20; i++)
         {
             Game.Run(seconds: 0.2f);
-            Game.Strike(Key.Space);
+            Game.Strike(Key.Space, isHasty: true);
         }
         Assert.False(answer.IsCompleted);
 
-        Game.Run(seconds: 0.5f);
-        Game.Strike(Key.Space);
+        Game.Run(seconds: 0.8f);
+        Game.Strike(Key.Space, isHasty: true);
         Assert.Equal(Result.Positive, Game.RunUntilDone(answer).Result);
     }
 

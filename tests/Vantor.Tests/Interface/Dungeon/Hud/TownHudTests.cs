@@ -133,7 +133,7 @@ public sealed class TownHudTests() : HudTest(DungeonUI.CityTemplate)
         Bar.AnimateBarAsync(Hud, player: null!, Hud.Token).Drop();
         Game.Pointer.MoveTo(Game.WindowSize / 2);
 
-        Game.Pointer.Press();
+        Game.Pointer.Press(isSure: true);
         Game.Run(seconds: 0.9f);
         Assert.Equal(0, ((Element)Bar.Object).Shift.Y);
         Game.Run(seconds: 1);

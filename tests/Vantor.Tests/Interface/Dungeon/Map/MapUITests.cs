@@ -115,7 +115,7 @@ public sealed class MapUITests : IDisposable
         Vector2 grip = _run.OnMap(Awake), way = new(-90, 50);
 
         Game.Pointer.MoveTo(grip);
-        Game.Pointer.Press();
+        Game.Pointer.Press(isSure: true);
         Game.Pointer.MoveTo(grip + way);
         Game.Pointer.Release();
         Game.RunFrame();
