@@ -21,8 +21,7 @@ sealed class Intent
     Aim _meant;
     Hand _hand;
     int _count;
-    bool _isDone;
-    double _began, _last = double.NegativeInfinity, _nobodyWaited;
+    double _began, _last = double.NegativeInfinity, _lastHeard = double.NegativeInfinity, _nobodyWaited;
 
     /// <summary>In seconds.</summary>
     public double Now { get; private set; }
@@ -36,15 +35,16 @@ sealed class Intent
             return false;
         bool isSameHand = IsRun && hand.IsLike(_hand);
         if (IsRun && aim == _meant)
-            return isSameHand && _isDone && aim.Control is { Repeats: Repeats.Ignored };
+            return isSameHand && _lastHeard >= _began && aim.Control is { Repeats: Repeats.Ignored };
 
-        // What leads back may be hammered with its key, and what the player lies in wait for, from before it is there.
+        // What leads back may be hammered with its key; what does no harm, from before it is there, or once the rest has long been over.
         bool isWayBack = hand.Key is not null && aim.Control?.Keys.Contains(Key.Escape) == true;
-        if (isSameHand && !isWayBack && !(aim.IsAnticipated && _meant.IsNothing))
+        bool goesOn = aim.IsHarmless && (_meant.IsNothing || Now - _lastHeard > BlindPause);
+        if (isSameHand && !isWayBack && !goesOn)
             return true;
 
         bool isBlind = IsRun && _meant.IsBlind && _count > 1 && !isWayBack;
-        if (aim.IsAnticipated && !aim.IsWait && !isBlind)
+        if (aim.Control is { Repeats: Repeats.Anticipated } && !(isBlind && _meant.IsWait))
             return false;
         return InViewSince(aim) > (isBlind ? Math.Min(_began, Now - Glance) : Now - Glance);
     }
@@ -55,11 +55,12 @@ sealed class Intent
     {
         bool isStray = !isSure && IsStray(aim, hand), isAimed = !isStray && aim != _meant && !(aim.IsNothing && _meant.IsBlind);
         if (isSure || !IsRun || isAimed)
-            (_meant, _hand, _began, _count, _isDone) = (isStray ? default : aim, hand, Now, 0, false);
+            (_meant, _hand, _began, _count) = (isStray ? default : aim, hand, Now, 0);
         else if (!isStray || hand.IsLike(_hand))
             _hand = hand;   // it may slip a little further with each press
         _count++;
-        _isDone |= !isStray && aim.Control is not { CanInteract: false };
+        if (!isStray && aim.Control is not { CanInteract: false })
+            _lastHeard = Now;
         _last = Now;
         return !isStray;
     }
@@ -80,7 +81,7 @@ sealed class Intent
     {
         public bool IsNothing => !IsWait && Control is null;
 
-        public bool IsAnticipated => IsWait || Control is { Repeats: Repeats.Anticipated };
+        public bool IsHarmless => IsWait || Control is { Repeats: Repeats.Expected or Repeats.Anticipated };
 
         /// <summary>Whether it is pressed again and again without looking.</summary>
         public bool IsBlind => IsWait || (Control is { Repeats: Repeats.Expected } && Behind is null);

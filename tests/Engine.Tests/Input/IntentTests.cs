@@ -118,9 +118,11 @@ public sealed class IntentTests : IDisposable
         Click(0.5f, Here);
         dialog.Canvas!.IsVisible = false;
 
-        Click(0.4f, Here, Here, Here, There);
+        Click(0.2f, Here, Here, Here);
+        Assert.Single(_pressed);
 
-        Assert.Equal(["close", "ground"], _pressed);
+        Click(0.25f, There, Here, There);
+        Assert.Equal(["close", "ground", "ground", "ground"], _pressed);
     }
 
     [Fact]
