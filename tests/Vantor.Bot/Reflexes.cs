@@ -39,7 +39,7 @@ sealed class Reflexes(Player player)
         if (_areAwake && moment != _moment)
         {
             _held.AddRange(player.Dice.GetItems(Keys, player.Dice.Next(MostKeys + 1)));
-            _held.ForEach(player.Game.Keyboard.Press);
+            _held.ForEach(key => player.Game.Keyboard.Press(key));
         }
         _moment = moment;
     }

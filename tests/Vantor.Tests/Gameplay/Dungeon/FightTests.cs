@@ -195,7 +195,7 @@ public sealed class FightTests
     public void A_fight_waits_until_the_settings_are_closed(int framesBefore)
     {
         using Playthrough run = Against(Weak, Ahead);
-        run.Game.Keyboard.Press(Key.Escape);
+        run.Game.Keyboard.Press(Key.Escape, isSure: true);
         for (int i = 0; i < framesBefore; i++)
             run.Game.RunFrame();
         run.Avatar.SetPosition(Ahead);

@@ -60,10 +60,20 @@ sealed class TownVisit(HeadlessGame game) : IDisposable
             Assert.True(clicks < 60, $"The hero is stuck at {Avatar.Position} on his way to {goal}.");
             Mesh.FindPath(Avatar.Position, goal.Position, _path);
             Vector3 corner = _path.Points.FirstOrDefault(point => Vector3.Distance(point, Avatar.Position) > 0.5f, goal.Position);
-            Vector3 step = Avatar.Position + (corner - Avatar.Position).Flat().AtMost(ClickReach).Raised();
-            game.ClickAt(game.Camera!.ToWindow(_path.Length < ClickReach ? goal.Position + Vector3.UnitY : step)!.Value);
+            float reach = ClickReach;
+            while (reach > 1 && IsBehindStall(StepTo(corner, reach)))
+                reach--;
+            game.ClickAt(game.Camera!.ToWindow(_path.Length < ClickReach ? goal.Position + Vector3.UnitY : StepTo(corner, reach))!.Value);
             game.Run(seconds: 0.6f);
         }
+    }
+
+    Vector3 StepTo(Vector3 corner, float reach) => Avatar.Position + (corner - Avatar.Position).Flat().AtMost(reach).Raised();
+
+    bool IsBehindStall(Vector3 point)
+    {
+        Ray sight = game.Camera!.ToRay(game.Camera.ToWindow(point)!.Value);
+        return game.World.FindAll<ShopCounter>().Any(counter => counter.Shape.Hit(sight) != null);
     }
 
     /// <summary>Answers whatever is open, and whatever follows it, with one key.</summary>
