@@ -204,7 +204,11 @@ public sealed class TownSceneTests
         {
             using var town = TownVisit.At(quest);
 
-            town.Visit(town.Container(shop)!);
+            EncounterContainer stall = town.Container(shop)!;
+            town.Avatar.SetPosition(stall.Position + (3 * stall.Object.Forward));
+            town.Game.Run(seconds: 1);
+
+            town.Visit(stall);
 
             Assert.IsType(shown, town.Game.World.Find<Vantor.Interface.Kit.Popup>());
             town.AnswerAll(Key.Escape);
