@@ -204,11 +204,7 @@ public sealed class TownSceneTests
         {
             using var town = TownVisit.At(quest);
 
-            EncounterContainer stall = town.Container(shop)!;
-            town.Avatar.SetPosition(stall.Position + (3 * stall.Object.Forward));
-            town.Game.Run(seconds: 1);
-
-            town.Visit(stall);
+            town.Visit(town.Container(shop)!);
 
             Assert.IsType(shown, town.Game.World.Find<Vantor.Interface.Kit.Popup>());
             town.AnswerAll(Key.Escape);

@@ -61,20 +61,26 @@ sealed class TownVisit(HeadlessGame game) : IDisposable
             Mesh.FindPath(Avatar.Position, goal.Position, _path);
             Vector3 corner = _path.Points.FirstOrDefault(point => Vector3.Distance(point, Avatar.Position) > 0.5f, goal.Position);
             float reach = ClickReach;
-            while (reach > 1 && IsBehindStall(StepTo(corner, reach)))
+            while (reach > 1 && IsCovered(StepTo(corner, reach)))
                 reach--;
-            game.ClickAt(game.Camera!.ToWindow(_path.Length < ClickReach ? goal.Position + Vector3.UnitY : StepTo(corner, reach))!.Value);
+            game.ClickAt(game.Camera!.ToWindow(_path.Length < ClickReach ? PlainSightOf(goal) : StepTo(corner, reach))!.Value);
             game.Run(seconds: 0.6f);
         }
     }
 
     Vector3 StepTo(Vector3 corner, float reach) => Avatar.Position + (corner - Avatar.Position).Flat().AtMost(reach).Raised();
 
-    bool IsBehindStall(Vector3 point)
+    /// <summary>A stall may be half hidden by who stands before it.</summary>
+    Vector3 PlainSightOf(Component goal)
     {
-        Ray sight = game.Camera!.ToRay(game.Camera.ToWindow(point)!.Value);
-        return game.World.FindAll<ShopCounter>().Any(counter => counter.Shape.Hit(sight) != null);
+        Vector3[] parts = [.. from height in (float[])[1, 2.5f] from side in (float[])[0, -1, 1] select goal.Position + new Vector3(side, height, 0)];
+        return parts.FirstOrDefault(part => Equals(WhatIsAt(part), goal), parts[0]);
     }
+
+    bool IsCovered(Vector3 point) => WhatIsAt(point) != null;
+
+    /// <summary>The person or stall for which a click would be meant.</summary>
+    object? WhatIsAt(Vector3 point) => game.World.Find<DungeonUI>()!.Background.FindBehind!(game.Camera!.ToWindow(point)!.Value);
 
     /// <summary>Answers whatever is open, and whatever follows it, with one key.</summary>
     public void AnswerAll(Key key)
