@@ -58,29 +58,37 @@ sealed class TownVisit(HeadlessGame game) : IDisposable
         for (int clicks = 0; !Shows<Popup>(); clicks++)
         {
             Assert.True(clicks < 60, $"The hero is stuck at {Avatar.Position} on his way to {goal}.");
-            Mesh.FindPath(Avatar.Position, goal.Position, _path);
-            Vector3 corner = _path.Points.FirstOrDefault(point => Vector3.Distance(point, Avatar.Position) > 0.5f, goal.Position);
-            float reach = ClickReach;
-            while (reach > 1 && IsCovered(StepTo(corner, reach)))
-                reach--;
-            game.ClickAt(game.Camera!.ToWindow(_path.Length < ClickReach ? PlainSightOf(goal) : StepTo(corner, reach))!.Value);
-            game.Run(seconds: 0.6f);
+            game.ClickAt(PlainSightOf(goal) ?? WayTo(goal));
+            game.Run(seconds: clicks == 0 ? 2 : 0.6f);
         }
     }
 
-    Vector3 StepTo(Vector3 corner, float reach) => Avatar.Position + (corner - Avatar.Position).Flat().AtMost(reach).Raised();
-
-    /// <summary>A stall may be half hidden by who stands before it.</summary>
-    Vector3 PlainSightOf(Component goal)
+    /// <summary>Where a click would be meant for it. A stall may be half hidden by who stands before it.</summary>
+    Vector2? PlainSightOf(Component goal)
     {
-        Vector3[] parts = [.. from height in (float[])[1, 2.5f] from side in (float[])[0, -1, 1] select goal.Position + new Vector3(side, height, 0)];
-        return parts.FirstOrDefault(part => Equals(WhatIsAt(part), goal), parts[0]);
+        foreach (Vector3 part in from height in (float[])[1, 2.5f] from side in (float[])[0, -1, 1] select goal.Position + new Vector3(side, height, 0))
+        {
+            if (game.Camera!.ToWindow(part) is { } pixel && game.Pointer.ElementAt(pixel) is { Name: "Background" } ground && Equals(ground.FindBehind!(pixel), goal))
+                return pixel;
+        }
+        return null;
     }
 
-    bool IsCovered(Vector3 point) => WhatIsAt(point) != null;
-
-    /// <summary>The person or stall for which a click would be meant.</summary>
-    object? WhatIsAt(Vector3 point) => game.World.Find<DungeonUI>()!.Background.FindBehind!(game.Camera!.ToWindow(point)!.Value);
+    Vector2 WayTo(Component goal)
+    {
+        Mesh.FindPath(Avatar.Position, goal.Position, _path);
+        Vector3 corner = _path.Points.FirstOrDefault(point => Vector3.Distance(point, Avatar.Position) > 0.5f, goal.Position);
+        if (_path.Length < ClickReach)
+            return game.Camera!.ToWindow(goal.Position + Vector3.UnitY)!.Value;
+        Vector2 pixel = default;
+        for (float reach = ClickReach; reach > 0.5f; reach -= 0.5f)
+        {
+            pixel = game.Camera!.ToWindow(Avatar.Position + (corner - Avatar.Position).Flat().AtMost(reach).Raised())!.Value;
+            if (game.World.Find<DungeonUI>()!.Background.FindBehind!(pixel) is null)
+                break;   // the ground is in plain sight there, too
+        }
+        return pixel;
+    }
 
     /// <summary>Answers whatever is open, and whatever follows it, with one key.</summary>
     public void AnswerAll(Key key)
