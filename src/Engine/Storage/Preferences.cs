@@ -67,7 +67,7 @@ public sealed class Preferences
     /// </summary>
     public bool Save()
     {
-        if (FilePath is null || (!_hasChanges && File.Exists(FilePath)))
+        if (FilePath is null || (!_hasChanges && (_values.Count == 0 || File.Exists(FilePath))))
             return true;
         try
         {
