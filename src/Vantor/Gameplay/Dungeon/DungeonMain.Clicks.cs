@@ -19,7 +19,7 @@ partial class DungeonMain
                 : (_playerController.Position - container.Position).Flat().Unit().Raised();
             WalkTo(container.Position + (side * QuestTweakable.Instance.ClickToTriggerNpcQuestTargetDistance), () => _arrivedAt = container);
         }
-        else if (_cameraController.Camera.ToGround(pixel) is { } point)
+        else if ((PlaceBefore(pixel) ?? _cameraController.Camera.ToGround(pixel)) is { } point)
         {
             WalkTo(point, onArrival: null);
         }
@@ -56,5 +56,17 @@ partial class DungeonMain
         Vector3 miss = sight.At(distance) - middle;
         Vector2 reach = tuning.ClickToTriggerNpcQuestTouchPositionRanges;
         return distance > 0 && miss.Flat().Length() < reach.X && MathF.Abs(miss.Y) < reach.Y;
+    }
+
+    /// <summary>In a level, before a chest or fountain that was clicked. The ground below the pointer lies behind it, and would half hide the hero.</summary>
+    Vector3? PlaceBefore(Vector2 pixel)
+    {
+        if (!SceneIsQuestLocation)
+            return null;
+        Camera camera = _cameraController.Camera;
+        Ray sight = camera.ToRay(pixel);
+        EncounterContainer? thing = _encounterContainers.Find(container => container.IsActive && !container.Holds<GateEncounter>()
+            && container.Object.FindAll<Body>().Any(body => body.IsSolid && (body.Hit(sight) != null || HitsCharacterAt(container.Position, sight))));
+        return thing?.Position - (camera.Object.Forward.Flat().Unit().Raised() * QuestTweakable.Instance.ClickToTriggerNpcQuestTargetDistance);
     }
 }

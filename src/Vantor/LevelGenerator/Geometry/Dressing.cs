@@ -82,7 +82,7 @@ sealed class Dressing(LevelGrid level, BuildingSet set, Random looks)
         return isTall == tall && Vector2.Distance(middle, point) <= 0.55f;
     }
 
-    /// <summary>A post stands wherever walls bend, meet or end, unless the frame of a door does; in a straight line, where a tall one gives way to a low one.</summary>
+    /// <summary>A post stands wherever walls bend, meet, end or turn from tall to low, unless the frame of a door does.</summary>
     void AddCorners(SceneObject parent)
     {
         HashSet<Vector2> framed =

@@ -51,6 +51,21 @@ public sealed class ResourceTests
         Assert.True(run.Shows<SkillCheckPopup>());
     }
 
+    [Theory]
+    [InlineData("chest")]
+    [InlineData("fountain")]
+    public void The_hero_walks_up_to_the_front_of_what_was_clicked(string model)
+    {
+        using Playthrough run = With(model, new("Chest 1"));
+        Vector3 sight = run.Game.Camera!.Object.Forward;
+
+        run.ClickOn(Ahead + (0.5f * Vector3.UnitY));
+        run.Game.Run(seconds: 3);
+
+        Assert.InRange(run.DistanceTo(Ahead), 0, 2);
+        Assert.InRange(Vector3.Dot(run.Avatar.Position - Ahead, sight), -2, -0.7f);
+    }
+
     [Fact]
     public void A_chest_waits_for_the_button_and_for_a_yes()
     {
