@@ -8,7 +8,7 @@ namespace Vantor.GameData;
 /// <summary>Reads the designers' tables, "GameData/sheet - tab.csv", into records whose constructor parameters are the columns.</summary>
 public static class VantorGameData
 {
-    /// <summary>For sheets that leave out the optional columns they have no use for.</summary>
+    /// <summary>For sheets that leave out the columns they have no use for: their numbers are 0.</summary>
     public static CsvConfiguration WithOptionalColumns => new(CultureInfo.InvariantCulture) { HeaderValidated = null, MissingFieldFound = null };
 
     public static T[] GetRecordsAsArray<T>(string filename)
@@ -35,6 +35,11 @@ public static class VantorGameData
                 throw new InvalidDataException("It is empty.");
             using var csv = new CsvReader(new StringReader(sheet), csvConfig ?? new(CultureInfo.InvariantCulture));
             csv.Context.TypeConverterCache.AddConverter<Fp32>(new Fp32Converter());
+            if (csv.Configuration.MissingFieldFound is null)
+            {
+                foreach (ParameterMap column in csv.Context.AutoMap<T>().ParameterMaps.Where(column => column.Data.Parameter.ParameterType.IsValueType))
+                    column.Default(Activator.CreateInstance(column.Data.Parameter.ParameterType)!);
+            }
             foreach (T record in csv.GetRecords<T>())
                 recordHandler(record);
         });

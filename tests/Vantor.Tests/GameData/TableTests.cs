@@ -2,6 +2,7 @@ using CorvaneCore.FixedPoint;
 using CorvaneCore.Random;
 using Vantor.GameData;
 using Vantor.GameData.Tuning;
+using Vantor.Hero.Items;
 using Vantor.Tests.App;
 
 namespace Vantor.Tests.GameData;
@@ -118,6 +119,20 @@ public sealed class TableTests : IDisposable
         Sheet("sample", "Share\n1.5\n-0.25");
 
         Assert.Equal([98304, -16384], VantorGameData.GetRecordsAsArray<Exact>("sample").Select(row => row.Share.RawValue));
+    }
+
+    [Theory]
+    [InlineData("PowerLevel\n1")]
+    [InlineData("PowerLevel,MinDamage,AttackRange,Cost,HealthBonus\n1")]
+    public void Numbers_that_an_item_sheet_leaves_out_are_zero(string sheet)
+    {
+        foreach (ItemType kind in Enum.GetValues<ItemType>())
+            Sheet($"item_specs - {kind}", sheet);
+
+        BowDefinition bow = ItemFactory.FromCSV().GetDefinition<BowDefinition>(1);
+
+        Assert.Equal((0, 0, 0, 0, 0), (bow.MinDamage, bow.AttackRange, bow.AttackCooldown, bow.Cost, bow.ScrapReward));
+        Assert.Null(bow.AffixesSpec.HealthBonus);
     }
 
     [Fact]
