@@ -1,6 +1,6 @@
 namespace Numbers;
 
-/// <summary>The books of each mastery, with their prices and texts: five, and a sixth for spells whose numbers have to follow the last levels.</summary>
+/// <summary>The books of each mastery, with their prices and texts: five, and a sixth for spells that must keep up with the last levels.</summary>
 static class Books
 {
     static readonly int[] BookUnlockLevels = [1, 6, 12, 19, 27, 44];

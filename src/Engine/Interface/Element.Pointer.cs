@@ -26,7 +26,7 @@ public partial class Element
 
     public Repeats Repeats { get; set; }
 
-    /// <summary>For an element that covers the world: what lies there behind it, so that clicks on one thing aren't taken for clicks on another.</summary>
+    /// <summary>For an element that covers the world: what lies behind it there, so that clicks on one thing don't count for another.</summary>
     public Func<Vector2, object?>? FindBehind { get; set; }
 
     /// <summary>Each of them presses and clicks this element, if the pointer could.</summary>

@@ -20,14 +20,16 @@ sealed class HttpLine(Func<string, int, int>? loopbackPort, X509Certificate2? tr
     public void Send(HttpCall call, Action<HttpAnswer> callback)
     {
         var exchange = Task.Run(async () => callback(await Exchange(call)));
-        if (call.IsUpload)
+        if (!call.IsUpload)
+            return;
+        lock (_uploading)   // the pool sends some of them
             _uploads = Task.WhenAll(_uploads, exchange);
     }
 
     public void Dispose()
     {
         _life.Cancel();
-        _uploads.Wait(LastWords);
+        Task.WaitAny([_uploads], LastWords);   // which a callback that has thrown doesn't disturb
         _uploading.Cancel();
         if (_client.IsValueCreated)
             _client.Value.Dispose();

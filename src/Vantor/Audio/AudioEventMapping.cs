@@ -20,10 +20,10 @@ public static class AudioEventMapping
     static Dictionary<string, AudioClipWithProperties> Read()
     {
         var events = TuningFile.Read<Dictionary<string, AudioClipWithProperties>>("AudioEvents");
-        foreach (var variants in Game.Current.Assets.List("effects", "*.ogg").Select(Path.GetFileNameWithoutExtension).GroupBy(WithoutNumber))
-            events[variants.Key] = events.GetValueOrDefault(variants.Key, new()) with { Clips = [.. variants!] };
+        foreach (var variants in Game.Current.Assets.List("effects", "*.ogg").Select(file => Path.GetFileNameWithoutExtension(file)).GroupBy(WithoutNumber))
+            events[variants.Key] = events.GetValueOrDefault(variants.Key, new()) with { Clips = [.. variants] };
         return events;
     }
 
-    static string WithoutNumber(string? file) => file!.TrimEnd("0123456789".ToCharArray()).TrimEnd('_');
+    static string WithoutNumber(string file) => file.TrimEnd([.. "_0123456789"]);
 }

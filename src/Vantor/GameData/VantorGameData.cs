@@ -37,8 +37,11 @@ public static class VantorGameData
             csv.Context.TypeConverterCache.AddConverter<Fp32>(new Fp32Converter());
             if (csv.Configuration.MissingFieldFound is null)
             {
-                foreach (ParameterMap column in csv.Context.AutoMap<T>().ParameterMaps.Where(column => column.Data.Parameter.ParameterType.IsValueType))
-                    column.Default(Activator.CreateInstance(column.Data.Parameter.ParameterType)!);
+                foreach (ParameterMap column in csv.Context.AutoMap<T>().ParameterMaps)
+                {
+                    if (column.Data.Parameter.ParameterType is { IsValueType: true } type)
+                        column.Default(Activator.CreateInstance(type)!);
+                }
             }
             foreach (T record in csv.GetRecords<T>())
                 recordHandler(record);

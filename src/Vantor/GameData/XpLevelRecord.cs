@@ -8,8 +8,8 @@ public sealed record XpLevelRecord(
 {
     static readonly Cached<XpLevelRecord[]> Rows = VantorGameData.Table<XpLevelRecord>("xp_levels - main");
 
-    /// <summary>Where heroes, pets and items stop. Its own experience leads nowhere.</summary>
-    public static XpLevelRecord Last => FromCSV()[^1];
+    /// <summary>Where heroes, pets and items stop.</summary>
+    public static int LastLevel => FromCSV()[^1].XpLevel;
 
     public static XpLevelRecord[] FromCSV() => Rows.Value;
 

@@ -11,15 +11,13 @@ partial class CharacterData
     /// <summary>The level around which loot and the shop's items are made.</summary>
     public int LootItemTargetLevel => XpLevel;
 
-    static int LastXpLevel => XpLevelRecord.Last.XpLevel;
-
     /// <summary>All levels that one call completes cost what the first of them costs.</summary>
     public int AddXp(int delta, string reason)
     {
         int change = Apply(XpWithinLevel, delta, value => XpWithinLevel = value);
         Analytics.TrackXpAmountChanged(change, reason);
         int needed = XpLevelRecord.GetLevel(XpLevel).XpForLevel;
-        while (XpWithinLevel >= needed && XpLevel < LastXpLevel)
+        while (XpWithinLevel >= needed && XpLevel < XpLevelRecord.LastLevel)
         {
             XpWithinLevel -= needed;
             AddLevels(1);
@@ -31,7 +29,7 @@ partial class CharacterData
     public int AddLevels(int delta)
     {
         int former = XpLevel;
-        XpLevel = (int)Math.Clamp((long)former + delta, 1, LastXpLevel);
+        XpLevel = (int)Math.Clamp((long)former + delta, 1, XpLevelRecord.LastLevel);
         for (int level = former; level < XpLevel; level++)
             PayRewardsOf(XpLevelRecord.GetLevel(level));
         TakeBaseValuesOfLevel();

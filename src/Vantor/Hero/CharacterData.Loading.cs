@@ -25,14 +25,14 @@ partial class CharacterData
     {
         XpLevelRecord[] levels = XpLevelRecord.FromCSV();
         (int Level, int Health, int Mana) saved = (XpLevel, BaseHealth, BaseMana);
-        XpLevel = fit.Between(XpLevel, 1, LastXpLevel);
+        XpLevel = fit.Between(XpLevel, 1, XpLevelRecord.LastLevel);
         BaseHealth = fit.Between(BaseHealth, 1, levels.Max(row => row.Health));
         BaseMana = fit.Between(BaseMana, 0, levels.Max(row => row.Mana));
         if (saved != (XpLevel, BaseHealth, BaseMana))
             TakeBaseValuesOfLevel();
 
         // On the last level experience piles up without end.
-        XpWithinLevel = fit.Between(XpWithinLevel, 0, XpLevel == LastXpLevel ? int.MaxValue : XpLevelRecord.GetLevel(XpLevel).XpForLevel);
+        XpWithinLevel = fit.Between(XpWithinLevel, 0, XpLevel == XpLevelRecord.LastLevel ? int.MaxValue : XpLevelRecord.GetLevel(XpLevel).XpForLevel);
     }
 
     void FitMasteries(Fitting fit)
@@ -78,7 +78,7 @@ partial class CharacterData
         ShopRollsCount = fit.Count(ShopRollsCount);
 
         // Only a shop that has never had goods is without a level.
-        LastShopItemRollPowerLevel = fit.Between(LastShopItemRollPowerLevel, LastShopItemRollTime == 0 ? 0 : 1, LastXpLevel);
+        LastShopItemRollPowerLevel = fit.Between(LastShopItemRollPowerLevel, LastShopItemRollTime == 0 ? 0 : 1, XpLevelRecord.LastLevel);
     }
 
     void FitQuestLog(Fitting fit)

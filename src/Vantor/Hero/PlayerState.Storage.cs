@@ -103,7 +103,7 @@ partial class PlayerState
             _fit.LeaveOut($"There is no item of kind {saved.type}.");
             return;
         }
-        ItemDefinition definition = _factory.GetDefinition(saved.type, _fit.Between(saved.powerLevel, 1, XpLevelRecord.Last.XpLevel));
+        ItemDefinition definition = _factory.GetDefinition(saved.type, _fit.Between(saved.powerLevel, 1, XpLevelRecord.LastLevel));
         Item item = definition.CreateItem(_fit.Change(saved.affixes, definition.Fit(saved.affixes), $"The affixes of a {saved.type}"));
         _items.Add(item);
         if (!saved.equipped)

@@ -24,7 +24,7 @@ public sealed class HeroChecks : ContentCheck
     {
         Assert.Equal(From(1, to: Levels.Length), Levels.Select(row => row.XpLevel));
         Every(Steps(Levels), step => step.Before.XpForLevel >= 1 && step.After.XpForLevel >= step.Before.XpForLevel);
-        Assert.True(XpLevelRecord.Last.XpForLevel > 1_000_000_000);
+        Assert.True(Levels[^1].XpForLevel > 1_000_000_000);
     }
 
     [Fact]

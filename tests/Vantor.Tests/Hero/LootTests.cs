@@ -83,7 +83,7 @@ public sealed class LootTests : HeroTest
     [InlineData(20)]
     public void On_the_last_level_everything_that_is_found_or_sold_can_be_worn(int runsWon)
     {
-        new SampleHero { Level = XpLevelRecord.Last.XpLevel, RunsWon = runsWon, Masteries = 1 }.Create();
+        new SampleHero { Level = XpLevelRecord.LastLevel, RunsWon = runsWon, Masteries = 1 }.Create();
         SimulationDebugOptions.Instance.ForceAlwaysLoot = true;
 
         Item[] made = [.. Kill(new(Hero, 4), 200).OfType<LootDropItem>().Select(drop => drop.Item),

@@ -58,7 +58,7 @@ partial class DungeonMain
         return distance > 0 && miss.Flat().Length() < reach.X && MathF.Abs(miss.Y) < reach.Y;
     }
 
-    /// <summary>In a level, before a chest or fountain that was clicked. The ground below the pointer lies behind it, and would half hide the hero.</summary>
+    /// <summary>In a level, before a chest or fountain that was clicked: on the ground below the pointer it would half hide the hero.</summary>
     Vector3? PlaceBefore(Vector2 pixel)
     {
         if (!SceneIsQuestLocation)

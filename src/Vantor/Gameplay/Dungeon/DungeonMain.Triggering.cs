@@ -19,7 +19,8 @@ partial class DungeonMain
     {
         while (true)
         {
-            if (pass.Owner is null && !Game.Time.IsPaused && !_isTeleporting && FindEncounter() is (EncounterContainer container, TriggerOnEntry trigger))
+            bool isFree = pass.Owner is null && !Game.Time.IsPaused && !_isTeleporting;
+            if (isFree && FindEncounter() is (EncounterContainer container, TriggerOnEntry trigger))
             {
                 var visit = new ContainerVisit(container, trigger, () => pass.TakeOver(Interrupt.Encounter), _playerController.Position);
                 await ResolveEncounterContainerAsync(visit, () => !pass.IsOpenTo(Interrupt.Encounter), token);

@@ -28,13 +28,13 @@ partial class GateEncounter
     });
 
     /// <summary>The leaf sinks into the ground, which looks right from both sides.</summary>
-    public void OpenGate(float seconds = OpeningSeconds)
+    public void OpenGate(bool hasKey = false)
     {
-        _model.Animator.Pace = _model.Info.Clips["Open"].Seconds / seconds;
+        _model.Animator.Pace = _model.Info.Clips["Open"].Seconds / (hasKey ? KeySeconds : OpeningSeconds);
         _model.Open(Token).Drop(this);
         _doorway.IsActive = false;
         _decal.Hide();
-        VantorAudio.HandleAudioEvent(seconds == KeySeconds ? "gate_unlocked" : "gate", Object);
+        VantorAudio.HandleAudioEvent(hasKey ? "gate_unlocked" : "gate", Object);
     }
 
     void Shudder(Vector3 side)

@@ -50,7 +50,7 @@ public sealed partial class GateEncounter : Component, IEncounter
         if (PlayerHasKey(collectedItems))
         {
             hero.TrackProgress(ProgressEvent.DoorOpenedWithKey, true);
-            Unlock(KeySeconds);
+            Unlock(hasKey: true);
             return true;
         }
         if (!await Prefabs.Instance.SkillCheckPopup.ShowAsync(dialog => TrySkillsAsync(dialog, hero, avatar, camera, token)))
@@ -110,13 +110,13 @@ public sealed partial class GateEncounter : Component, IEncounter
         _lockPickFailed = !succeeds;
         hero.TrackProgress(ProgressEvent.LockPick, succeeds);
         if (succeeds)
-            Unlock(OpeningSeconds);
+            Unlock(hasKey: false);
     }
 
-    void Unlock(float seconds)
+    void Unlock(bool hasKey)
     {
         VantorAudio.HandleAudioEvent("lock_pick", Object);
-        OpenGate(seconds);
+        OpenGate(hasKey);
     }
 
     async Task ForceDoorAsync(bool succeeds, CharacterData hero, PlayerController avatar, CameraController camera, CancellationToken token)

@@ -56,7 +56,7 @@ public sealed class ItemFactory
         definition.CreateItem(AffixRoller.Roll(definition, rarity, _random));
 
     /// <summary>Nothing is made for a level that no hero can reach.</summary>
-    ItemDefinition[] DefinitionsAt(int powerLevel) => _byLevel[Math.Clamp(powerLevel, 1, XpLevelRecord.Last.XpLevel)];
+    ItemDefinition[] DefinitionsAt(int powerLevel) => _byLevel[Math.Clamp(powerLevel, 1, XpLevelRecord.LastLevel)];
 
     static Dictionary<int, ItemDefinition[]> ReadCatalogue()
     {

@@ -22,7 +22,7 @@ public sealed class Pet
     /// <summary>The experience gathered within the present level.</summary>
     public int Xp { get; private set; }
 
-    public bool HasNextLevel => PowerLevel < XpLevelRecord.Last.XpLevel;
+    public bool HasNextLevel => PowerLevel < XpLevelRecord.LastLevel;
 
     public IReadOnlyList<FoodRequest> FoodRequests { get; }
 

@@ -17,7 +17,7 @@ public static class Numbers
 
     /// <summary>The words on a bar of experience, and how far it is filled. On the last level it stays full.</summary>
     public static (string Text, float Share) Experience(int level, float gathered, int needed) =>
-        level < XpLevelRecord.Last.XpLevel ? ($"{Grouped(gathered)}/{Grouped(needed)}", gathered / needed) : ("Highest level", 1);
+        level < XpLevelRecord.LastLevel ? ($"{Grouped(gathered)}/{Grouped(needed)}", gathered / needed) : ("Highest level", 1);
 
     /// <summary>"01:05:09". Whole days are dropped, and a time that has run out stays at zero.</summary>
     public static string Countdown(TimeSpan left) => $"{(left > TimeSpan.Zero ? left : TimeSpan.Zero):hh\\:mm\\:ss}";

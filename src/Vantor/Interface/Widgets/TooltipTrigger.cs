@@ -29,7 +29,7 @@ public sealed class TooltipTrigger : TextTooltip
     static string NextLevelText(string id)
     {
         Hero.MarkXpTooltipSeen();
-        if (Hero.XpLevel == XpLevelRecord.Last.XpLevel)
+        if (Hero.XpLevel == XpLevelRecord.LastLevel)
             return "You have reached the highest level.";
         XpLevelRecord present = XpLevelRecord.GetLevel(Hero.XpLevel), next = XpLevelRecord.GetLevel(Hero.XpLevel + 1);
         IEnumerable<string> gains = Gains(present, next).Where(gain => gain.Amount > 0).Select(gain => Filled(gain.TextId, gain.Amount));

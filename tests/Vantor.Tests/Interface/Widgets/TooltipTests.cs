@@ -70,7 +70,7 @@ public sealed class TooltipTests : WidgetTest
         Assert.Contains("+1 Spell Mastery", first);
         Assert.DoesNotContain("Combat Mastery", first);
 
-        new SampleHero { Level = XpLevelRecord.Last.XpLevel }.Create();
+        new SampleHero { Level = XpLevelRecord.LastLevel }.Create();
         Assert.Equal("You have reached the highest level.", TooltipTrigger.GetText("TooltipXPBar"));
     }
 

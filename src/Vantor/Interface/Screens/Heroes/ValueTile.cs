@@ -28,7 +28,8 @@ public sealed class ValueTile : Board
         Animate(from == to ? 0 : Theme.Count, t =>
         {
             var shown = Vector2.Round(Vector2.Lerp(from, to, t));
-            (_value.Text, _value.Colour) = (shown.X == shown.Y ? Numbers.Grouped(shown.X) : $"{Numbers.Grouped(shown.X)}-{Numbers.Grouped(shown.Y)}", t < 1 ? tint : Theme.Parchment);
+            _value.Text = Numbers.Grouped(shown.X) + (shown.X == shown.Y ? "" : $"-{Numbers.Grouped(shown.Y)}");
+            _value.Colour = t < 1 ? tint : Theme.Parchment;
         }).Drop();
     }
 }

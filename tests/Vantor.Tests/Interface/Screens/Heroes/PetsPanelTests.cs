@@ -102,7 +102,7 @@ public sealed class PetsPanelTests : HeroScreenTest
     [Fact]
     public void On_its_last_level_a_pet_shows_its_skills_and_a_full_bar_and_asks_for_no_fish()
     {
-        OpenWithTiger(XpLevelRecord.Last.XpLevel, meals: 1);
+        OpenWithTiger(XpLevelRecord.LastLevel, meals: 1);
 
         Assert.False(Named<HeroTab>("Pets tab").HasNews);
         Assert.Equal((1, "Highest level"), (Named<ProgressBar>("Pet experience").Fill.Value, Named<ProgressBar>("Pet experience").Text));
