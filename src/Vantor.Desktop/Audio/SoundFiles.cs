@@ -7,9 +7,9 @@ sealed class SoundFiles(Assets assets)
 
     public string? Music(string name) => Pick("music", name);
 
-    /// <summary>Of numbered variants it takes one by chance, but never the same twice in a row.</summary>
     public string? Effect(string name) => Pick("effects", name);
 
+    /// <summary>Of numbered variants it takes one by chance, but never the same twice in a row.</summary>
     string? Pick(string folder, string? name)
     {
         if (string.IsNullOrEmpty(name))

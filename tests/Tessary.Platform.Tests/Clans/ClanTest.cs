@@ -28,8 +28,9 @@ public abstract class ClanTest : PlatformTest
     protected ClanTest()
     {
         Server.ServeAccounts();
+        var usual = new WebAnswer(200, """{"success":true,"reason":7,"isDeleted":null,"newOwner":{"ownershipCount":null}}""");
         foreach (string method in (string[])["GET", "PUT", "POST"])
-            Server.On($"{method} {Prefix}", new WebAnswer(200, """{"success":true,"reason":7,"isDeleted":null,"newOwner":{"ownershipCount":null}}"""));
+            Server.On($"{method} {Prefix}", usual);
         Server.On($"GET {Prefix}/players/", new WebAnswer(200, Player));
     }
 

@@ -16,7 +16,8 @@ public sealed class PetAndFishChecks : ContentCheck
     [Fact]
     public void Pets_can_grow_as_far_as_the_hero()
     {
-        Every(Species, species => PetRecord.LevelsOf(species).Select(row => row.PowerLevel).SequenceEqual(XpLevelRecord.FromCSV().Select(row => row.XpLevel)));
+        Every(Species, species =>
+            PetRecord.LevelsOf(species).Select(row => row.PowerLevel).SequenceEqual(XpLevelRecord.FromCSV().Select(row => row.XpLevel)));
         Every(Species.Select(PetRecord.LevelsOf).SelectMany(Steps), step =>
             step.Before.XpToNextLevel >= 1 && step.After.XpToNextLevel >= step.Before.XpToNextLevel);
         Every(Species, species => PetRecord.LevelsOf(species)[^1].XpToNextLevel > 1_000_000_000);

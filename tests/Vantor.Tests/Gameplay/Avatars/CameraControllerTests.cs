@@ -53,7 +53,8 @@ public class CameraControllerTests : HallTest
     public void It_keeps_whoever_fights_below_the_hero_above_the_row_of_spells()
     {
         Vector3 towardsViewer = Vector3.Normalize(-Camera.Object.Forward with { Y = 0 });
-        EnemyController archer = Hall.Scene.Create(EnemyRecord.GetDefinitionForId("bone_archer_09").GetController()!, towardsViewer * 4).Get<EnemyController>()!;
+        Template look = EnemyRecord.GetDefinitionForId("bone_archer_09").GetController()!;
+        EnemyController archer = Hall.Scene.Create(look, towardsViewer * 4).Get<EnemyController>()!;
         archer.Configure("bone_archer_09", false, _ => { }, isRequiredMonster: false);
         Hero.Object.FaceTowards(-towardsViewer);
 

@@ -16,7 +16,11 @@ public sealed class StallTests
     {
         using var town = TownVisit.At("Quest_Pell_010");
         Vector3 place = town.Container($"{stall} shop")!.Position;
-        Vector3[] starts = [TownPlan.Instance.Start.Position, TownPlan.Instance.Jetty.Position, .. town.Game.World.FindAll<ShopCounter>().Select(counter => counter.Position)];
+        Vector3[] starts =
+        [
+            TownPlan.Instance.Start.Position, TownPlan.Instance.Jetty.Position,
+            .. town.Game.World.FindAll<ShopCounter>().Select(counter => counter.Position),
+        ];
         int visits = 0;
         foreach (Vector3 start in starts)
         {
@@ -25,8 +29,11 @@ public sealed class StallTests
                 town.Avatar.SetPosition(start);
                 town.Game.Run(seconds: 1);
                 town.AnswerAll(Key.Escape);
-                if (town.Game.Camera!.ToWindow(place + (Vector3.UnitY * height)) is not { } pixel || town.Game.Pointer.ElementAt(pixel)?.Name != "Background")
+                if (town.Game.Camera!.ToWindow(place + (Vector3.UnitY * height)) is not { } pixel
+                    || town.Game.Pointer.ElementAt(pixel)?.Name != "Background")
+                {
                     continue;
+                }
 
                 town.Game.ClickAt(pixel);
                 town.Game.RunUntil(town.Shows<Popup>, atMost: 15);

@@ -66,10 +66,13 @@ sealed class TownVisit(HeadlessGame game) : IDisposable
     /// <summary>Where a click would be meant for it. A stall may be half hidden by who stands before it.</summary>
     Vector2? PlainSightOf(Component goal)
     {
-        foreach (Vector3 part in from height in (float[])[1, 2.5f] from side in (float[])[0, -1, 1] select goal.Position + new Vector3(side, height, 0))
+        foreach (var (height, side) in ((float, float)[])[(1, 0), (1, -1), (1, 1), (2.5f, 0), (2.5f, -1), (2.5f, 1)])
         {
-            if (game.Camera!.ToWindow(part) is { } pixel && game.Pointer.ElementAt(pixel) is { Name: "Background" } ground && Equals(ground.FindBehind!(pixel), goal))
+            if (game.Camera!.ToWindow(goal.Position + new Vector3(side, height, 0)) is { } pixel
+                && game.Pointer.ElementAt(pixel) is { Name: "Background" } ground && Equals(ground.FindBehind!(pixel), goal))
+            {
                 return pixel;
+            }
         }
         return null;
     }

@@ -88,7 +88,10 @@ public sealed class GeometryTests : IDisposable
         List<Model> tall = [.. _order.Grow(3)!.Root.Object.FindAll<Model>().Where(model => model.Info.Height > 3)];
 
         foreach (Model wall in tall.Where(model => model.Name.Contains("_wall_")))
-            Assert.All(EndsOf(wall), end => Assert.Contains(tall, other => other != wall && EndsOf(other).Append(other.Position).Any(point => IsNear(point, end))));
+        {
+            Assert.All(EndsOf(wall), end =>
+                Assert.Contains(tall, other => other != wall && EndsOf(other).Append(other.Position).Any(point => IsNear(point, end))));
+        }
 
         static Vector3[] EndsOf(Model wall) => [.. new[] { -2.5f, 2.5f }.Select(x => Vector3.Transform(new(x, 0, 0), wall.WorldMatrix))];
         static bool IsNear(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.1f;
@@ -103,7 +106,8 @@ public sealed class GeometryTests : IDisposable
         List<Model> models = [.. SampleLevels.Order("Forest_Small").Grow(seed)!.Root.Object.FindAll<Model>()];
         Model waypoint = models.First(model => model.Name == "waypoint");
 
-        Assert.DoesNotContain(models, model => model != waypoint && !model.Name.Contains("_floor_") && Vector3.Distance(model.Position, waypoint.Position) < 1.5f);
+        Assert.DoesNotContain(models, model =>
+            model != waypoint && !model.Name.Contains("_floor_") && Vector3.Distance(model.Position, waypoint.Position) < 1.5f);
     }
 
     [Fact]
