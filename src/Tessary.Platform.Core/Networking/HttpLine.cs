@@ -29,7 +29,7 @@ sealed class HttpLine(Func<string, int, int>? loopbackPort, X509Certificate2? tr
     public void Dispose()
     {
         _life.Cancel();
-        Task.WaitAny([_uploads], LastWords);   // which a callback that has thrown doesn't disturb
+        _uploads.Wait(LastWords);
         _uploading.Cancel();
         if (_client.IsValueCreated)
             _client.Value.Dispose();

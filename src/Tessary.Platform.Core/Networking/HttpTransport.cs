@@ -11,12 +11,17 @@ public sealed class HttpTransport
     static readonly HttpAnswer NoServer = new(HttpOutcome.ConnectionError, 0, "Cannot resolve destination host") { IsOffline = true };
 
     readonly Game _game;
-    HttpLine? _line;
+    readonly Lazy<HttpLine> _line;   // the pool sends, too
 
     internal HttpTransport(Game game)
     {
         _game = game;
-        game.Ended += () => _line?.Dispose();
+        _line = new(() => new(LoopbackPort, TrustedRoot));
+        game.Ended += () =>
+        {
+            if (HasBeenOnline)
+                _line.Value.Dispose();
+        };
     }
 
     /// <summary>With it, every address leads to the port that it names on the loopback address. To be set before the first call.</summary>
@@ -26,7 +31,7 @@ public sealed class HttpTransport
     public X509Certificate2? TrustedRoot { get; set; }
 
     /// <summary>Whether anything was ever sent.</summary>
-    public bool HasBeenOnline => _line != null;
+    public bool HasBeenOnline => _line.IsValueCreated;
 
     /// <summary>
     /// Calls back once, on the main thread, in a later frame. Being offline is a normal state:
@@ -37,7 +42,7 @@ public sealed class HttpTransport
         if (PlatformSettings.IsNowhere(call.Uri.Host))
             Answer(NoServer);
         else
-            (_line ??= new(LoopbackPort, TrustedRoot)).Send(call, Answer);
+            _line.Value.Send(call, Answer);
 
         void Answer(HttpAnswer answer) => _game.Post(() =>
         {
