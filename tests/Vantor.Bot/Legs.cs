@@ -95,14 +95,14 @@ public sealed class Legs(Player player)
 
     void Click(Vector3 aim)
     {
-        if (player.Game.Camera!.ToWindow(aim) is { } pixel && player.Game.Pointer.ElementAt(pixel) == player.Hud!.Background)
+        if (player.Game.Camera!.ToWindow(aim) is { } pixel && player.Game.Pointer.ElementAt(pixel) == player.Hud!.Background && player.Hud.Background.FindBehind?.Invoke(pixel) is null)
         {
             player.Hands.ClickAt(pixel);
             player.Hands.Wait(Hands.Glance / 2);
         }
         else
         {
-            Steer(player.Place, aim);   // the HUD covers the spot
+            Steer(player.Place, aim);   // the HUD covers the spot, or something to which a click would lead
         }
     }
 

@@ -38,13 +38,13 @@ public sealed class Keyboard(Game game)
     /// <summary>Waits for a key or mouse button that goes down while no other is held. Such a key presses no control.</summary>
     public Task NextInput(CancellationToken token) => Frame.Event<bool>(ear => _awaitingInput += ear, ear => _awaitingInput -= ear, token);
 
-    /// <inheritdoc cref="Intent.Add" path="/param"/>
+    /// <inheritdoc cref="PressRun.Add" path="/param[@name='isSure']"/>
     public void Press(Key key, bool isSure = false)
     {
         if (IsHeld(key))
             return;
         Intent.Aim aim = AimOf(key);
-        bool counts = game.Intent.Add(aim, new(key, default), isSure), isUsedUp = counts && TellInput();
+        bool counts = game.Intent.StrikesOf(key).Add(aim, default, isSure), isUsedUp = counts && TellInput();
         _down.Add(key);
         isUsedUp |= counts && GoesOn(key) && game.Pointer.TellPressAnywhere();
         if (isUsedUp)
@@ -78,7 +78,7 @@ public sealed class Keyboard(Game game)
     }
 
     /// <summary>Whether a key would now go unheard, because it can't be meant for what it meets.</summary>
-    public bool WouldBeStray(Key key) => game.Intent.IsStray(AimOf(key), new(key, default));
+    public bool WouldBeStray(Key key) => game.Intent.StrikesOf(key).IsStray(AimOf(key));
 
     /// <summary>To be called just before something goes down. Returns whether that ends a wait.</summary>
     internal bool TellInput()

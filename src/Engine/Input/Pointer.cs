@@ -37,7 +37,7 @@ public sealed partial class Pointer(Game game)
     public bool IsPressAwaited => _awaitingPress != null;
 
     /// <summary>Whether a press would now go unheard, because it can't be meant for what it meets.</summary>
-    public bool WouldBeStray => game.Intent.IsStray(Aim, Hand);
+    public bool WouldBeStray => game.Intent.Clicks.IsStray(Aim, ToUnits(Position));
 
     /// <summary>The element that was pressed, until the button comes up.</summary>
     public Element? Held => _gesture?.Pressed;
@@ -52,8 +52,6 @@ public sealed partial class Pointer(Game game)
             return _over.Element.OrNull;
         }
     }
-
-    Intent.Hand Hand => new(null, ToUnits(Position));
 
     Intent.Aim Aim
     {
@@ -85,12 +83,12 @@ public sealed partial class Pointer(Game game)
 
     public void MoveBy(Vector2 way) => MoveTo(Position + way);
 
-    /// <inheritdoc cref="Intent.Add" path="/param"/>
+    /// <inheritdoc cref="PressRun.Add" path="/param[@name='isSure']"/>
     public void Press(bool isSure = false)
     {
         if (IsDown)
             return;
-        bool counts = game.Intent.Add(Aim, Hand, isSure);
+        bool counts = game.Intent.Clicks.Add(Aim, ToUnits(Position), isSure);
         if (counts)
             game.Keyboard.TellInput();
         var gesture = new Gesture(Position);

@@ -99,6 +99,23 @@ public sealed class IntentTests : IDisposable
     }
 
     [Fact]
+    public void A_key_in_between_does_not_end_a_run_of_clicks()
+    {
+        Show("ground", Repeats.Expected);
+        Show("settings").Keys = [Key.Escape];
+        _game.Run(seconds: 1);
+        _game.Canvases[^1].IsVisible = false;
+        Click(0.4f, Here, Here);
+        _game.Canvases[^1].IsVisible = true;
+
+        Click(0.3f, Here);
+        Strike(0.2f, Key.Escape);
+        Click(0.3f, There, Here);
+
+        Assert.Equal(["ground", "ground", "settings"], _pressed);
+    }
+
+    [Fact]
     public void What_is_anticipated_takes_a_press_at_once_but_none_that_was_meant_for_a_button()
     {
         Show("button");
@@ -151,10 +168,9 @@ public sealed class IntentTests : IDisposable
             _game.ClickAt(Here, isHasty: true);
             Assert.True(press.IsCompleted);
         }
-        Show("answer").Keys = [Key.Enter];
+        Show("answer");
 
-        Click(0.4f, Here, There);
-        Strike(0.5f, Key.Enter);
+        Click(0.4f, Here, There, Here);
 
         Assert.Empty(_pressed);
     }

@@ -4,7 +4,7 @@ using Vantor.Interface.Dungeon.Dialogs;
 
 namespace Vantor.Gameplay.Dungeon;
 
-/// <summary>What a click on the level means: walk there, or in the town, walk up to somebody and talk.</summary>
+/// <summary>What a click on the level means: walk there, or up to what was clicked. In the town that also begins a talk, or opens a shop.</summary>
 partial class DungeonMain
 {
     /// <summary>The container that a click has sent the hero to, from his arrival until the encounter interrupt takes it up.</summary>
@@ -14,15 +14,21 @@ partial class DungeonMain
     {
         if (GetClickedEncounter(pixel) is { } container)
         {
-            Vector3 side = container.Holds<ShopCounter>()
-                ? container.Object.Forward
-                : (_playerController.Position - container.Position).Flat().Unit().Raised();
-            WalkTo(container.Position + (side * QuestTweakable.Instance.ClickToTriggerNpcQuestTargetDistance), () => _arrivedAt = container);
+            Vector3 place = container.Position + (SideToStandOn(container) * QuestTweakable.Instance.ClickToTriggerNpcQuestTargetDistance);
+            WalkTo(place, SceneIsQuestLocation ? null : () => _arrivedAt = container);
         }
-        else if ((PlaceBefore(pixel) ?? _cameraController.Camera.ToGround(pixel)) is { } point)
+        else if (_cameraController.Camera.ToGround(pixel) is { } point)
         {
             WalkTo(point, onArrival: null);
         }
+    }
+
+    /// <summary>In a level the hero steps before a chest or fountain: behind it he would be half hidden.</summary>
+    Vector3 SideToStandOn(EncounterContainer container)
+    {
+        if (container.Holds<ShopCounter>())
+            return container.Object.Forward;
+        return (SceneIsQuestLocation ? -_cameraController.Camera.Object.Forward : _playerController.Position - container.Position).Flat().Unit().Raised();
     }
 
     void WalkTo(Vector3 destination, Action? onArrival)
@@ -34,9 +40,9 @@ partial class DungeonMain
     /// <summary>Whoever has nothing more to say is walked up to all the same, unless somebody who has stands in the same place.</summary>
     EncounterContainer? GetClickedEncounter(Vector2 pixel)
     {
-        if (SceneIsQuestLocation)
-            return null;
         Ray sight = _cameraController.Camera.ToRay(pixel);
+        if (SceneIsQuestLocation)
+            return _encounterContainers.Find(IsClickedThing);
         return _encounterContainers.Find(IsClicked)
             ?? Game.World.FindAll<EncounterContainer>().Where(IsSpeaker).FirstOrDefault(IsClicked)
             ?? _encounterContainers.Find(container => container.Object.Find<ShopCounter>()?.Shape.Hit(sight) != null);
@@ -44,6 +50,8 @@ partial class DungeonMain
         static bool IsSpeaker(EncounterContainer container) => container.Object.Find<StoryBubble>(hiddenToo: true) != null;
         bool IsClicked(EncounterContainer container) => container.IsActive
             && (HitsCharacterAt(container.Position, sight) || container.Object.Find<StoryBubble>()?.Raycast(pixel) == true);
+        bool IsClickedThing(EncounterContainer container) => container.IsActive && !container.Holds<GateEncounter>()
+            && container.Object.FindAll<Body>().Any(body => body.IsSolid && (body.Hit(sight) != null || HitsCharacterAt(container.Position, sight)));
     }
 
     /// <summary>A character counts as an upright card that faces the camera.</summary>
@@ -56,17 +64,5 @@ partial class DungeonMain
         Vector3 miss = sight.At(distance) - middle;
         Vector2 reach = tuning.ClickToTriggerNpcQuestTouchPositionRanges;
         return distance > 0 && miss.Flat().Length() < reach.X && MathF.Abs(miss.Y) < reach.Y;
-    }
-
-    /// <summary>In a level, before a chest or fountain that was clicked: on the ground below the pointer it would half hide the hero.</summary>
-    Vector3? PlaceBefore(Vector2 pixel)
-    {
-        if (!SceneIsQuestLocation)
-            return null;
-        Camera camera = _cameraController.Camera;
-        Ray sight = camera.ToRay(pixel);
-        EncounterContainer? thing = _encounterContainers.Find(container => container.IsActive && !container.Holds<GateEncounter>()
-            && container.Object.FindAll<Body>().Any(body => body.IsSolid && (body.Hit(sight) != null || HitsCharacterAt(container.Position, sight))));
-        return thing?.Position - (camera.Object.Forward.Flat().Unit().Raised() * QuestTweakable.Instance.ClickToTriggerNpcQuestTargetDistance);
     }
 }
