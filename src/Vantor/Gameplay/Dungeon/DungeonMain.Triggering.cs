@@ -36,7 +36,7 @@ partial class DungeonMain
         if (_arrivedAt is { } clicked)
         {
             _arrivedAt = null;
-            return (clicked, TriggerOnEntry.BecausePlayerAction);
+            return (clicked, clicked.Encounters.Any(StartsItsContainer) ? TriggerOnEntry.BecauseEncounterType : TriggerOnEntry.BecausePlayerAction);
         }
         if (_steering.IsSentSomewhere)
             return null;

@@ -39,7 +39,10 @@ public sealed class StallTests
                 town.Game.RunUntil(town.Shows<Popup>, atMost: 15);
 
                 Assert.Equal(screen, town.Game.World.Find<Popup>()!.GetType().Name);
-                town.AnswerAll(Key.Escape);
+                town.Game.Run(seconds: 1);
+                town.Game.Strike(Key.Escape);
+                town.Game.Run(seconds: 1);
+                Assert.False(town.Shows<Popup>(), "It has opened again by itself.");
                 visits++;
             }
         }
