@@ -40,14 +40,17 @@ sealed class StagePainter(Tier tier, Assets assets) : IDisposable
         Colour back = stage.Camera.Background ?? (stage.IsPicture ? Colour.Clear : Tone.Develop(stage.Mood.Haze, isFinished: tier.IsRich));
         Clear(stage, size, back);
         DrawScenery(stage);
+        OpenGL.Flush();
         SpritePass.DrawBoxes(stage);
         _sprites.DrawOnGround(stage, _cast, shadowStrength: tier.IsRich ? 0.3f : 0.55f);
         DrawSolidFigures(stage, heroes: false);
+        OpenGL.Flush();
         DrawSilhouettes(stage);
         DrawSolidFigures(stage, heroes: true);
         DrawOutlines(stage, ghosts: false);
         DrawTransparentFigures(stage, veiled: false);
         DrawOutlines(stage, ghosts: true);
+        OpenGL.Flush();
         _sprites.DrawInAir(stage);
         DrawTransparentFigures(stage, veiled: true);
         DrawVeiledScenery(stage);

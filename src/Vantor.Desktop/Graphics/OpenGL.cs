@@ -17,7 +17,7 @@ static unsafe class OpenGL
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
         : "libGL.so.1");
 
-    static readonly nint DepthFunction = Find("glDepthFunc");
+    static readonly nint DepthFunction = Find("glDepthFunc"), FlushFunction = Find("glFlush");
 
     /// <summary>What the driver calls the graphics hardware.</summary>
     public static string Renderer => Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)Find("glGetString"))(RendererName)) ?? "";
@@ -26,6 +26,9 @@ static unsafe class OpenGL
     public static nint XDisplay => ((delegate* unmanaged<nint>)Find("glXGetCurrentDisplay"))();
 
     public static void PassDepthIf(int comparison) => ((delegate* unmanaged<int, void>)DepthFunction)(comparison);
+
+    /// <summary>Has what was drawn so far painted while the rest is prepared. Software rendering would otherwise wait for the whole frame.</summary>
+    public static void Flush() => ((delegate* unmanaged<void>)FlushFunction)();
 
     /// <summary>
     /// Takes a picture with its smaller copies behind it. Raylib tells their number too late: software rendering would hold the largest twice,
