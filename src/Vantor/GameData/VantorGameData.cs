@@ -37,7 +37,12 @@ public static class VantorGameData
             csv.Context.TypeConverterCache.AddConverter<Fp32>(new Fp32Converter());
             if (csv.Configuration.MissingFieldFound is null)
             {
-                foreach (ParameterMap column in csv.Context.AutoMap<T>().ParameterMaps)
+                List<ParameterMap> columns = csv.Context.AutoMap<T>().ParameterMaps;
+                csv.Read();
+                csv.ReadHeader();
+                if (!columns.Any(column => csv.HeaderRecord!.Contains(column.Data.Parameter.Name)))
+                    throw new InvalidDataException("It has none of its columns.");
+                foreach (ParameterMap column in columns)
                 {
                     if (column.Data.Parameter.ParameterType is { IsValueType: true } type)
                         column.Default(Activator.CreateInstance(type)!);

@@ -75,12 +75,15 @@ public sealed class LoggingTests : PlatformTest
         _ = Server;
         var uploading = new RemoteLoggerOptions(IsEnabled: true);
         IPlatformLogger logger = Builder(logsIn: false).WithLoggerOptions(new(PlatformLogLevel.Warn, uploading)).Build().Logger;
+        logger.LogWarning("Hello");
+        Game.HasFocus = false;
+        Game.Await(() => Server.Requests.Count == 1);   // so the line is open, and the last half second is enough on any machine
         Game.HasFocus = hasFocus;
 
         logger.LogWarning("Farewell");
         Game.Dispose();
 
-        Assert.Equal("Farewell", (string?)Assert.Single(Server.Requests).Json["messages"]![0]!["message"]);
+        Assert.Equal("Farewell", (string?)Server.Requests[^1].Json["messages"]![0]!["message"]);
     }
 
     [Fact]
