@@ -6,7 +6,10 @@ sealed class PressRun(Intent intent, bool isKey)
     /// <summary>Nobody has seen a thing and pressed it sooner than this.</summary>
     const double Glance = 0.35;
 
-    /// <summary>Ends a run: longer than the gap of a double click.</summary>
+    /// <summary>What follows sooner is the second half of a double click, or hammering.</summary>
+    const double DoubleClick = 0.4;
+
+    /// <summary>Ends a run.</summary>
     const double Pause = 0.6;
 
     /// <summary>The same for who presses without looking, as when he walks by clicks or hurries words: his rhythm is slower.</summary>
@@ -30,7 +33,7 @@ sealed class PressRun(Intent intent, bool isKey)
             return false;
         bool isInPlace = GoesOn && IsNear(place);
         if (GoesOn && aim == _meant)
-            return isInPlace && _lastHeard >= _began && aim.Control is { Repeats: Repeats.Ignored };
+            return isInPlace && intent.Now - _last < DoubleClick && _lastHeard >= _began && aim.Control is { Repeats: Repeats.Ignored };
 
         // A key may be hammered to get back; and what does no harm may be pressed from before it is there, or once the rest has long been over.
         bool isWayBack = isKey && aim.Control?.Keys.Contains(Key.Escape) == true;

@@ -49,11 +49,15 @@ public sealed class IntentTests : IDisposable
     {
         Show("button", repeats).Keys = [Key.Enter];
 
-        Click(0.4f, Here, Here + new Vector2(3), Here);
+        _game.Run(seconds: 1);
+        Click(0.3f, Here, Here + new Vector2(3), Here);
         Assert.Equal(expected, _pressed.Count);
 
-        Strike(0.4f, Key.Enter, Key.Enter, Key.Enter);
+        Strike(0.3f, Key.Enter, Key.Enter, Key.Enter);
         Assert.Equal(expected * 2, _pressed.Count);
+
+        Strike(0.5f, Key.Enter, Key.Enter);
+        Assert.Equal((expected * 2) + 2, _pressed.Count);
     }
 
     [Fact]
@@ -61,10 +65,11 @@ public sealed class IntentTests : IDisposable
     {
         Button button = Show("button", Repeats.Ignored);
         button.IsInteractable = false;
-        Click(0.4f, Here, Here);
+        _game.Run(seconds: 1);
+        Click(0.3f, Here, Here, Here);
         button.IsInteractable = true;
 
-        Click(0.4f, Here, Here);
+        Click(0.3f, Here, Here);
 
         Assert.Single(_pressed);
     }
