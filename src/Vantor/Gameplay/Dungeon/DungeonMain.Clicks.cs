@@ -50,7 +50,7 @@ partial class DungeonMain
         static bool IsSpeaker(EncounterContainer container) => container.Object.Find<StoryBubble>(hiddenToo: true) != null;
         bool IsClicked(EncounterContainer container) => container.IsActive
             && (HitsCharacterAt(container.Position, sight) || container.Object.Find<StoryBubble>()?.Raycast(pixel) == true);
-        bool IsClickedThing(EncounterContainer container) => container.IsActive && !container.Holds<GateEncounter>()
+        bool IsClickedThing(EncounterContainer container) => container.IsActive && !container.Holds<GateEncounter>() && _ground.Fog.IsExplored(container.Position)
             && container.Object.FindAll<Body>().Any(body => body.IsSolid && (body.Hit(sight) != null || HitsCharacterAt(container.Position, sight)));
     }
 

@@ -67,6 +67,24 @@ public sealed class ResourceTests
     }
 
     [Fact]
+    public void A_click_into_the_fog_is_not_drawn_to_a_chest_that_nobody_has_seen()
+    {
+        Vector3 hidden = new(15, 0, 10);
+        using var run = new Playthrough(level =>
+        {
+            level.AddRoom(3, -2, 3, 2);
+            level.Stand("Doorway", new(12.5f, 0, -10), turn: 0);
+            level.Place(ResourceEncounter.TemplateFor("chest", "Crypt"), hidden, range: 2, found => found.FromSpec(new("Chest 1")));
+        });
+        Assert.Null(WhatIsThere());
+
+        run.WalkTo(new(15, 0, 6));
+        Assert.NotNull(WhatIsThere());
+
+        object? WhatIsThere() => run.Hud.Background.FindBehind!(run.Game.Camera!.ToWindow(hidden + (0.3f * Vector3.UnitY))!.Value);
+    }
+
+    [Fact]
     public void A_chest_waits_for_the_button_and_for_a_yes()
     {
         using Playthrough run = With("chest", new("Chest 1", MinCoin: 7, MaxCoin: 7, ContainsLootItem: true));
