@@ -46,7 +46,7 @@ sealed class SoundFiles(Assets assets)
 
     sealed class Variants(string[] files)
     {
-        int _last;
+        int _last = Random.Shared.Next(files.Length);
 
         public string? Next() => files.Length == 0 ? null : files[_last = (_last + Random.Shared.Next(1, files.Length)) % files.Length];
     }

@@ -17,6 +17,16 @@ public class SoundFilesTests
     }
 
     [Fact]
+    public void The_first_music_of_a_game_is_any_of_its_pieces()
+    {
+        var content = new Assets(new GameSetup().ContentFolder);
+
+        IEnumerable<string?> first = Enumerable.Range(0, 40).Select(_ => Path.GetFileName(new SoundFiles(content).Music("Music_City")));
+
+        Assert.Equal(["Music_City_1.ogg", "Music_City_2.ogg"], first.Distinct().Order());
+    }
+
+    [Fact]
     public void A_name_without_a_file_is_silent_and_reported_once()
     {
         List<LogEntry> log = [];
