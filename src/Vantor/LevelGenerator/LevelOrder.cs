@@ -19,14 +19,11 @@ public sealed record LevelOrder(QuestRecord Quest, LocationSpec Location, PowerL
 
     static readonly ILogger Logger = LogManager.GetLogger<GeneratedLevelScene>();
 
-    /// <summary>Counts up from run to run, so that no two in a row begin in the same furnished room. Without it the seed decides.</summary>
-    public int? StartFurnishing { get; init; }
-
     public IReadOnlyList<string> RequiredItems =>
         string.IsNullOrEmpty(Quest.RequiredItem) ? [] : [.. Enumerable.Repeat(Quest.RequiredItem, Quest.RequiredAmount)];
 
     public static LevelOrder For(QuestRecord quest, CharacterData hero) =>
-        new(quest, LocationOf(quest), hero.GetPowerLevelRecordForQuest(quest), RewardRules.For(hero)) { StartFurnishing = hero.DungeonAttemptCount };
+        new(quest, LocationOf(quest), hero.GetPowerLevelRecordForQuest(quest), RewardRules.For(hero));
 
     public static LocationSpec LocationOf(QuestRecord quest) => string.IsNullOrEmpty(quest.GeneratorTag)
         ? LevelGeneratorTweakable.Instance.GetLocationForId(quest.OverrideLocation) ?? throw Missing("location", quest.OverrideLocation)
@@ -72,7 +69,7 @@ public sealed record LevelOrder(QuestRecord Quest, LocationSpec Location, PowerL
         IReadOnlyList<DungeonRoom> rooms = layout.GenerateDungeonLayout(LayoutsPerAttempt);
         if (rooms.Count == 0)
             return null;
-        LevelGrid root = LevelGeometryGenerator2.GenerateLevel(rooms, seeds.GeometrySeed, Location, encounters, enemies.Mapping, StartFurnishing);
+        LevelGrid root = LevelGeometryGenerator2.GenerateLevel(rooms, seeds.GeometrySeed, Location, encounters, enemies.Mapping);
         root.Object.Add<VisibilityRadiusMap>().InitWithLayout(root);
         return new(root, graph, enemies, isOutdoors);
     }

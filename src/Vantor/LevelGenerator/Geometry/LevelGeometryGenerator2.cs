@@ -20,8 +20,6 @@ public sealed partial class LevelGeometryGenerator2
 
     readonly Dictionary<RoomChoice, int> _lastFurnishings = [];
 
-    int? _startFurnishing;
-
     /// <summary>The edges that have a wall or a door, by their middles on the grid.</summary>
     readonly HashSet<Vector2> _walls = [], _doors = [];
 
@@ -37,10 +35,9 @@ public sealed partial class LevelGeometryGenerator2
 
     /// <summary>The level with its start room at the origin. It is in no scene yet, so a failure leaves nothing behind.</summary>
     public static LevelGrid GenerateLevel(
-        IReadOnlyList<DungeonRoom> rooms, int randomSeed, LocationSpec location, EncounterSpecFactory encounters, EnemyMapping enemies,
-        int? startFurnishing = null)
+        IReadOnlyList<DungeonRoom> rooms, int randomSeed, LocationSpec location, EncounterSpecFactory encounters, EnemyMapping enemies)
     {
-        var generator = new LevelGeometryGenerator2(rooms, randomSeed, location.GeometrySpec) { _startFurnishing = startFurnishing };
+        var generator = new LevelGeometryGenerator2(rooms, randomSeed, location.GeometrySpec);
         LevelGrid level = generator._level;
         Dictionary<DungeonRoom, SceneObject> built = [];
         foreach (DungeonRoom room in rooms.OrderBy(room => room.Template is null))
@@ -62,7 +59,7 @@ public sealed partial class LevelGeometryGenerator2
     SceneObject CreateRoomFromTemplate(DungeonRoom room, RoomChoice choice)
     {
         SceneObject place = _rooms.Child(room.Name, _level.ToWorld(room.RoomDimensions.Center));
-        RoomTemplate template = place.Create(RoomTemplate.For(choice, NextDesignFor(room, choice), _spec.TileSize, _looks));
+        RoomTemplate template = place.Create(RoomTemplate.For(choice, NextDesignOf(choice), _spec.TileSize, _looks));
         template.Object.LocalRotation = room.RoomOrientation.Turn;
         foreach (DungeonRoom.Exit exit in room.ConnectedExits)
             Open(template, exit, isGate: IsGate(exit) || IsGate(exit.LinkedExit!));
@@ -71,16 +68,13 @@ public sealed partial class LevelGeometryGenerator2
     }
 
     /// <summary>A room that comes again is furnished in another way, or it would seem as if the way had led in a circle.</summary>
-    RoomDesign NextDesignFor(DungeonRoom room, RoomChoice choice)
+    RoomDesign NextDesignOf(RoomChoice choice)
     {
         RoomDesign design = RoomDesign.All[choice.Name];
         if (choice.Custom is not null)
             return design;
-        int furnishing = _lastFurnishings.TryGetValue(choice, out int last) ? last + 1 : _looks.Next(_set.Furnishings.Length);
-        if (room.Node?.Type == LevelGraphNode.NodeType.Start)
-            furnishing = _startFurnishing ?? furnishing;
-        _lastFurnishings[choice] = furnishing;
-        return _set.Refurnish(design, furnishing);
+        _lastFurnishings[choice] = _lastFurnishings.TryGetValue(choice, out int last) ? last + 1 : _looks.Next(_set.Furnishings.Length);
+        return _set.Refurnish(design, _lastFurnishings[choice]);
     }
 
     /// <summary>Takes the wall out of an exit. Where two rooms touch, the first one's door serves both.</summary>

@@ -30,11 +30,24 @@ public sealed class GeometryTests : IDisposable
     [Fact]
     public void A_seed_always_gives_the_same_level_and_another_seed_another()
     {
-        Assert.Equal(Describe(3), Describe(3));
-        Assert.NotEqual(Describe(3), Describe(4));
+        Assert.Equal(Describe(_order, 3), Describe(_order, 3));
+        Assert.NotEqual(Describe(_order, 3), Describe(_order, 4));
+    }
 
-        List<(string, Vector3)> Describe(int seed) =>
-            [.. _order.Grow(seed)!.Root.Object.FindAll<SceneObject>().Select(thing => (thing.Name, thing.Position))];
+    [Fact]
+    public void A_seed_gives_a_hero_the_same_level_on_his_next_run()
+    {
+        CharacterData hero = SampleHero.Veteran.Create();
+        QuestRecord quest = QuestCollection.FromCSV().First(row => row.GeneratorTag == "Crypt_Small");
+        hero.AddQuestToLog(quest, allowDifficulties: false);
+
+        Assert.Equal(NextLevel(), NextLevel());
+
+        List<(string, Vector3)> NextLevel()
+        {
+            hero.EnterDungeon(quest);
+            return Describe(LevelOrder.For(quest, hero), 3);
+        }
     }
 
     [Theory]
@@ -80,6 +93,9 @@ public sealed class GeometryTests : IDisposable
                     Assert.True(pair.First.Intersect(pair.Second).Count() <= pair.First.Count / 2, only.RoomTemplate));
             }
         }
+
+        static List<(string, Vector3)> SolidFurniture(RoomTemplate room) =>
+            [.. room.Object.Children.OfType<Model>().Where(thing => thing.Bodies.Count > 0).Select(thing => (thing.Name, thing.LocalPosition))];
     }
 
     [Fact]
@@ -108,23 +124,6 @@ public sealed class GeometryTests : IDisposable
 
         Assert.DoesNotContain(models, model =>
             model != waypoint && !model.Name.Contains("_floor_") && Vector3.Distance(model.Position, waypoint.Position) < 1.5f);
-    }
-
-    [Fact]
-    public void Two_runs_in_a_row_begin_in_rooms_that_are_furnished_differently()
-    {
-        CharacterData hero = SampleHero.Veteran.Create();
-        QuestRecord quest = QuestCollection.FromCSV().First(row => row.GeneratorTag == "Crypt_Small");
-        hero.AddQuestToLog(quest, allowDifficulties: false);
-
-        Assert.NotEqual(FurnitureOfNextStart(), FurnitureOfNextStart());
-
-        List<(string, Vector3)> FurnitureOfNextStart()
-        {
-            hero.EnterDungeon(quest);
-            LevelGrid level = LevelOrder.For(quest, hero).Grow(3)!.Root;
-            return SolidFurniture(level.Object.FindAll<RoomTemplate>().MinBy(room => Vector3.Distance(room.Position, Vector3.Zero))!);
-        }
     }
 
     [Fact]
@@ -439,8 +438,8 @@ public sealed class GeometryTests : IDisposable
         Assert.Matches(@"^Room 0 \(3x4\) @-?\d,-?\d \w+:  procedural$", marker.Parent!.Name);
     }
 
-    static List<(string, Vector3)> SolidFurniture(RoomTemplate room) =>
-        [.. room.Object.Children.OfType<Model>().Where(thing => thing.Bodies.Count > 0).Select(thing => (thing.Name, thing.LocalPosition))];
+    static List<(string, Vector3)> Describe(LevelOrder order, int seed) =>
+        [.. order.Grow(seed)!.Root.Object.FindAll<SceneObject>().Select(thing => (thing.Name, thing.Position))];
 
     LevelGrid Build(int seed, LocationSpec? location = null) => Build(
         new LevelLayoutGenerator3(_graph, (location ?? _order.Location).LayoutSpec, seed).GenerateDungeonLayout(15),
