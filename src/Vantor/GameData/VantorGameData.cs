@@ -2,6 +2,7 @@ using System.Globalization;
 using CorvaneCore.FixedPoint;
 using CsvHelper;
 using CsvHelper.Configuration;
+using CsvHelper.TypeConversion;
 
 namespace Vantor.GameData;
 
@@ -35,14 +36,17 @@ public static class VantorGameData
                 throw new InvalidDataException("It is empty.");
             using var csv = new CsvReader(new StringReader(sheet), csvConfig ?? new(CultureInfo.InvariantCulture));
             csv.Context.TypeConverterCache.AddConverter<Fp32>(new Fp32Converter());
+            csv.Context.TypeConverterCache.AddConverter<int>(new OptionalNumberConverter<int>(new Int32Converter()));
+            csv.Context.TypeConverterCache.AddConverter<float>(new OptionalNumberConverter<float>(new SingleConverter()));
             if (csv.Configuration.MissingFieldFound is null)
             {
-                List<ParameterMap> columns = csv.Context.AutoMap<T>().ParameterMaps;
                 csv.Read();
                 csv.ReadHeader();
-                if (!columns.Any(column => csv.HeaderRecord!.Contains(column.Data.Parameter.Name)))
+                List<ParameterMap> columns = csv.Context.AutoMap<T>().ParameterMaps;
+                List<ParameterMap> leftOut = columns.FindAll(column => !csv.HeaderRecord!.Contains(column.Data.Parameter.Name));
+                if (leftOut.Count == columns.Count)
                     throw new InvalidDataException("It has none of its columns.");
-                foreach (ParameterMap column in columns)
+                foreach (ParameterMap column in leftOut)
                 {
                     if (column.Data.Parameter.ParameterType is { IsValueType: true } type)
                         column.Default(Activator.CreateInstance(type)!);

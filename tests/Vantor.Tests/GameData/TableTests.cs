@@ -126,13 +126,22 @@ public sealed class TableTests : IDisposable
     [InlineData("PowerLevel,MinDamage,AttackRange,Cost,HealthBonus\n1")]
     public void Numbers_that_an_item_sheet_leaves_out_are_zero(string sheet)
     {
-        foreach (ItemType kind in Enum.GetValues<ItemType>())
-            Sheet($"item_specs - {kind}", sheet);
+        ItemSheets(sheet);
 
         BowDefinition bow = ItemFactory.FromCSV().GetDefinition<BowDefinition>(1);
 
         Assert.Equal((0, 0, 0, 0, 0), (bow.MinDamage, bow.AttackRange, bow.AttackCooldown, bow.Cost, bow.ScrapReward));
         Assert.Null(bow.AffixesSpec.HealthBonus);
+    }
+
+    [Theory]
+    [InlineData("PowerLevel,Cost,ScrapReward\n1,,6")]
+    [InlineData("PowerLevel,AttackRange\n1,")]
+    public void An_emptied_number_in_an_item_sheet_fails_the_load(string sheet)
+    {
+        ItemSheets(sheet);
+
+        Assert.Throws<BrokenContentException>(ItemFactory.FromCSV);
     }
 
     [Fact]
@@ -148,6 +157,12 @@ public sealed class TableTests : IDisposable
         Assert.InRange(bites.Count(id => id == "Eel"), 700, 800);
 
         static string Fish(string id, int weight) => $"\n{id},Common,{weight},0,0,1,1,,0,0,0,1,2,1,1";
+    }
+
+    void ItemSheets(string text)
+    {
+        foreach (ItemType kind in Enum.GetValues<ItemType>())
+            Sheet($"item_specs - {kind}", text);
     }
 
     void Sheet(string name, string text) => _content.Write($"GameData/{name}.csv", text);
