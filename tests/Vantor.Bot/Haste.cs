@@ -7,6 +7,10 @@ namespace Vantor.Bot;
 sealed class Haste(Player player)
 {
     const float DoubleClickGap = 0.1f, BurstGap = 0.25f;
+
+    /// <summary>In seconds: how long a control has been under his hand before he notices.</summary>
+    const float Absence = 1;
+
     const int MostClicks = 24;
 
     Pointer Pointer => player.Game.Pointer;
@@ -42,9 +46,11 @@ sealed class Haste(Player player)
     void ClickOn(int times, float gap, string what)
     {
         player.Tell($"{what}.");
-        for (; times > 0; times--)
+        float unnoticed = 0;
+        for (; times > 0 && unnoticed < Absence; times--)
         {
             player.Hands.Wait(gap);
+            unnoticed = Pointer.IsPressAwaited || Pointer.Over == player.Hud?.Background ? 0 : unnoticed + gap;
             if (player.Hands.ClickInPlace() is { } pressed && pressed != player.Hud?.Background)
                 throw player.Stuck($"{what} has pressed '{pressed}'.");
         }

@@ -1,8 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Tells the presses that were meant from those that only hit. Hands are faster than eyes, so, for mouse and keys alike:
-/// what has just come into view takes no press, and a run of presses keeps the aim of its first.
+/// Tells the presses that were meant from those that only hit, for mouse and keys alike. Hands are faster than eyes: a first press needs
+/// a glance at what it meets, and who began with something else a long look. What can't be undone needs a pause, and so does the ground
+/// behind somebody who was clicked.
 /// </summary>
 sealed class Intent
 {
@@ -38,15 +39,18 @@ sealed class Intent
             run.ForgetIfOver();
     }
 
-    public double InViewSince(Aim aim) => aim.IsWait ? _nobodyWaited : aim.Control?.InViewSince ?? double.NegativeInfinity;
+    public double InViewSince(Aim aim) => aim switch
+    {
+        { IsWait: true } => _nobodyWaited,
+        { Control: { Repeats: not Repeats.Anticipated } control } => control.InViewSince,
+        _ => double.NegativeInfinity,
+    };
 
     /// <summary>What a press comes to: a wait for any press, or else a control, or nothing.</summary>
     /// <param name="Behind">What the control stands for at that place, as <see cref="Element.FindBehind"/> says.</param>
     public readonly record struct Aim(bool IsWait, Element? Control, object? Behind)
     {
-        public bool IsNothing => !IsWait && Control is null;
-
-        public bool IsHarmless => IsWait || Control is { Repeats: Repeats.Expected or Repeats.Anticipated };
+        public bool IsNothing => !IsWait && Control is not { CanInteract: true };
 
         /// <summary>Whether it is pressed again and again without looking.</summary>
         public bool IsBlind => IsWait || (Control is { Repeats: Repeats.Expected } && Behind is null);

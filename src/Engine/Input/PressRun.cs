@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Presses of the mouse, or of one key, that follow each other without a pause.</summary>
+/// <summary>Presses of the mouse, or of one key, that follow each other without a pause. They mean what the last good one has met.</summary>
 sealed class PressRun(Intent intent, bool isKey)
 {
     /// <summary>Nobody has seen a thing and pressed it sooner than this.</summary>
@@ -9,21 +9,24 @@ sealed class PressRun(Intent intent, bool isKey)
     /// <summary>What follows sooner is the second half of a double click, or hammering.</summary>
     const double DoubleClick = 0.4;
 
+    /// <summary>Who goes on pressing for so long has seen what he presses now.</summary>
+    const double LongLook = 1.5;
+
     /// <summary>Ends a run.</summary>
     const double Pause = 0.6;
 
-    /// <summary>The same for who presses without looking, as when he walks by clicks or hurries words: his rhythm is slower.</summary>
-    const double BlindPause = 0.8;
+    /// <summary>The same around what is pressed without looking, as the ground is, and before what can't be undone.</summary>
+    const double LongPause = 0.8;
 
     /// <summary>In canvas units: how far a hand slips between two clicks without aiming anew.</summary>
     const float Slip = 32;
 
+    /// <summary>Empty while the first press came too early to mean anything.</summary>
     Intent.Aim _meant;
-    Vector2 _place;
-    int _count;
-    double _began, _last = double.NegativeInfinity, _lastHeard = double.NegativeInfinity;
 
-    bool GoesOn => intent.Now - _last < (_meant.IsBlind ? BlindPause : Pause);
+    Vector2 _place;
+    int _heard;
+    double _last = double.NegativeInfinity, _lastHeard = double.NegativeInfinity;
 
     /// <summary>Whether a press would go to something that the player hasn't meant.</summary>
     /// <param name="place">Of the pointer, in canvas units.</param>
@@ -31,21 +34,17 @@ sealed class PressRun(Intent intent, bool isKey)
     {
         if (aim.IsNothing)
             return false;
-        bool isInPlace = GoesOn && IsNear(place);
-        if (GoesOn && aim == _meant)
-            return isInPlace && intent.Now - _last < DoubleClick && _lastHeard >= _began && aim.Control is { Repeats: Repeats.Ignored };
-
-        // A key may be hammered to get back; and what does no harm may be pressed from before it is there, or once the rest has long been over.
-        bool isWayBack = isKey && aim.Control?.Keys.Contains(Key.Escape) == true;
-        bool mayFollow = aim.IsHarmless && (_meant.IsNothing || intent.Now - _lastHeard > BlindPause);
-        if (isInPlace && !isWayBack && !mayFollow)
+        double now = intent.Now, inView = now - intent.InViewSince(aim);
+        if (!GoesOn(aim, place))
+            return inView < Glance;
+        if (aim.Control is { Repeats: Repeats.Barred })
             return true;
+        if (aim == _meant)
+            return aim.Control is { Repeats: Repeats.Ignored } && now - _last < DoubleClick && now - _lastHeard < LongLook;
 
-        bool isBlind = GoesOn && _meant.IsBlind && _count > 1 && !isWayBack;
-        if (aim.Control is { Repeats: Repeats.Anticipated } && !(isBlind && _meant.IsWait))
-            return false;
-        double seen = intent.Now - Glance;
-        return intent.InViewSince(aim) > (isBlind ? Math.Min(_began, seen) : seen);
+        bool isBehindSomebody = _meant.Behind != null && aim.Control == _meant.Control;
+        double underHand = IsNear(place) ? Math.Min(inView, now - _lastHeard) : inView;
+        return isBehindSomebody || underHand < (_meant == default ? Glance + DoubleClick : LongLook);
     }
 
     /// <summary>Returns whether the press counts.</summary>
@@ -53,23 +52,35 @@ sealed class PressRun(Intent intent, bool isKey)
     /// <inheritdoc cref="IsStray" path="/param"/>
     public bool Add(Intent.Aim aim, Vector2 place, bool isSure)
     {
-        bool isStray = !isSure && IsStray(aim, place), isAimed = !isStray && aim != _meant && !(aim.IsNothing && _meant.IsBlind);
-        if (isSure || !GoesOn || isAimed)
-            (_meant, _place, _began, _count) = (isStray ? default : aim, place, intent.Now, 0);
-        else if (!isStray || IsNear(place))
-            _place = place;   // it may slip a little further with each press
-        _count++;
-        if (!isStray && aim.Control is not { CanInteract: false })
-            _lastHeard = intent.Now;
-        _last = intent.Now;
+        bool goesOn = GoesOn(aim, place), isStray = !isSure && IsStray(aim, place);
+        if (aim.IsNothing)
+        {
+            if (goesOn)
+                _last = intent.Now;   // it neither begins a run nor ends one
+            return true;
+        }
+
+        if (isSure || !goesOn || (!isStray && aim != _meant))
+            (_meant, _heard) = (isStray ? default : aim, 0);
+        if (!isStray)
+            (_lastHeard, _heard) = (intent.Now, _heard + 1);
+        (_last, _place) = (intent.Now, place);
         return !isStray;
     }
 
     /// <summary>Or it would keep the scene of its control alive.</summary>
     public void ForgetIfOver()
     {
-        if (!GoesOn)
+        if (intent.Now - _last >= LongPause)
             _meant = default;
+    }
+
+    /// <summary>Whoever aims anew begins anew, unless he was pressing without looking. So does a key that leads back, which may be hammered.</summary>
+    bool GoesOn(Intent.Aim aim, Vector2 place)
+    {
+        bool isLong = _meant.IsBlind || aim.IsBlind || aim.Control is { Repeats: Repeats.Barred };
+        bool isWayBack = isKey && aim != _meant && aim.Control?.Keys.Contains(Key.Escape) == true;
+        return !isWayBack && intent.Now - _last < (isLong ? LongPause : Pause) && (IsNear(place) || (_meant.IsBlind && (_heard > 1 || aim == _meant)));
     }
 
     bool IsNear(Vector2 place) => Vector2.Distance(place, _place) <= Slip;

@@ -9,7 +9,10 @@ public enum Repeats
     /// <summary>Only the first counts, so a double click never pays twice.</summary>
     Ignored,
 
-    /// <summary>It is clicked again and again without looking, as the ground is. What comes up meanwhile waits for a longer pause.</summary>
+    /// <summary>It can't be undone, so only a press after a pause counts.</summary>
+    Barred,
+
+    /// <summary>It is clicked again and again without looking, as the ground is. What comes up meanwhile needs a long look.</summary>
     Expected,
 
     /// <summary>The player lies in wait for it, as for a fish or a spell, and may be pressing before it is there.</summary>

@@ -29,7 +29,9 @@ public sealed class HastyClickTests
         game.ClickAt(whereThePickWillBe, isHasty: true);
         PlayerController.Walking!.SetPosition(new(0, 0, 11));
 
-        Click(game, whereThePickWillBe, times: 20, Hammering);
+        while (game.World.Find<SkillCheckPopup>() is null)
+            Click(game, whereThePickWillBe, times: 2, Hammering);
+        Click(game, whereThePickWillBe, times: 3, Hammering);
         Assert.Equal(0, Hero.LockPickSkillChecksDoneCount);
 
         game.Run(seconds: 0.8f);
@@ -77,13 +79,15 @@ public sealed class HastyClickTests
         Assert.False(Hero.IsItemEquipped(PlayerState.Items[^1]));
     }
 
-    [Fact]
-    public void A_double_click_on_somebody_leads_to_him_and_not_past_him()
+    [Theory]
+    [InlineData("Sorenza")]
+    [InlineData("Bram")]   // who has no quest
+    public void Clicks_on_somebody_lead_to_him_and_not_past_him(string name)
     {
         using var town = new TownVisit(Open("town-veteran"));
-        Vector3 place = town.People.Single(person => person.Object.Name == "Sorenza").Position;
+        Vector3 place = town.People.Single(person => person.Object.Name == name).Position;
 
-        Click(town.Game, town.Game.Camera!.ToWindow(place + Vector3.UnitY)!.Value, times: 3, Hammering);
+        Click(town.Game, town.Game.Camera!.ToWindow(place + Vector3.UnitY)!.Value, times: 5, Hammering);
         town.Game.Run(seconds: 6);
 
         Assert.InRange(Vector3.Distance(town.Avatar.Position, place), 0, 2);

@@ -1,5 +1,7 @@
 using Vantor.GameData.Tuning;
 using Vantor.Gameplay.Encounters;
+using Vantor.Gameplay.Models;
+using Vantor.Gameplay.Town;
 using Vantor.Interface.Dungeon.Dialogs;
 
 namespace Vantor.Gameplay.Dungeon;
@@ -37,6 +39,13 @@ partial class DungeonMain
         _ui.CoWaypoint(destination, Token).Drop(this);
     }
 
+    /// <summary>Also whoever has no quest: a click only leads to where he stands, but further clicks must not lead past him.</summary>
+    object? FindClicked(Vector2 pixel)
+    {
+        Ray sight = _cameraController.Camera.ToRay(pixel);
+        return GetClickedEncounter(pixel) ?? (object?)Game.World.FindAll<Townsperson>().FirstOrDefault(person => HitsCharacterAt(person.Position, sight));
+    }
+
     /// <summary>Whoever has nothing more to say is walked up to all the same, unless somebody who has stands in the same place.</summary>
     EncounterContainer? GetClickedEncounter(Vector2 pixel)
     {
@@ -51,11 +60,13 @@ partial class DungeonMain
         bool IsClicked(EncounterContainer container) => container.IsActive
             && (HitsCharacterAt(container.Position, sight) || container.Object.Find<StoryBubble>()?.Raycast(pixel) == true);
         bool IsClickedThing(EncounterContainer container) => container.IsActive && !container.Holds<GateEncounter>() && _ground.Fog.IsExplored(container.Position)
-            && container.Object.FindAll<Body>().Any(body => body.IsSolid && (body.Hit(sight) != null || HitsCharacterAt(container.Position, sight)));
+            && container.Object.FindAll<Body>().Any(body => body.IsSolid
+                && (body.Hit(sight) != null || HitsCharacterAt(container.Position, sight, (body.Object as Model)?.Info.Height ?? 0)));
     }
 
     /// <summary>A character counts as an upright card that faces the camera.</summary>
-    static bool HitsCharacterAt(Vector3 feet, Ray sight)
+    /// <param name="height">Of a thing that may be taller.</param>
+    static bool HitsCharacterAt(Vector3 feet, Ray sight, float height = 0)
     {
         QuestTweakable tuning = QuestTweakable.Instance;
         Vector3 middle = feet + new Vector3(0, tuning.ClickToTriggerNpcQuestTouchPositionElevation, 0);
@@ -63,6 +74,7 @@ partial class DungeonMain
         float distance = Vector2.Dot((middle - sight.Start).Flat(), along) / along.LengthSquared();
         Vector3 miss = sight.At(distance) - middle;
         Vector2 reach = tuning.ClickToTriggerNpcQuestTouchPositionRanges;
-        return distance > 0 && miss.Flat().Length() < reach.X && MathF.Abs(miss.Y) < reach.Y;
+        float top = MathF.Max(reach.Y, feet.Y + height - middle.Y);
+        return distance > 0 && miss.Flat().Length() < reach.X && miss.Y > -reach.Y && miss.Y < top;
     }
 }

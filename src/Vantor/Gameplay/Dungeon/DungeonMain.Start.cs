@@ -90,7 +90,7 @@ partial class DungeonMain
         StartSight(mapFogColour);
         VantorAudio.Instance.SetAudioListener(_playerController.Object);
         _steering = Object.Add<HeroSteering>(steering => steering.Bind(_playerController, _cameraController.Camera, _ui, OnLevelClicked));
-        _ui.Background.FindBehind = GetClickedEncounter;
+        _ui.Background.FindBehind = FindClicked;
     }
 
     /// <summary>Nobody carries a weapon in the town.</summary>

@@ -21,6 +21,6 @@ partial class QuestEndLosePopup
     readonly RewardCard _coins = new("coin", "Coins", Theme.Health), _trophies = new("trophy", "Trophies", Theme.Health, "Trophy");
     readonly LootShelf _shelf = new(cellSize: 116);
     readonly TokenPill _tokens = new(TokenKind.Revive);
-    readonly PushButton _giveUp = new("Give up", Tone.Red) { Width = 280 };
-    readonly PushButton _revive = new("Revive", Tone.Gold) { Grow = 1, Keys = Shortcuts.Confirm };
+    readonly PushButton _giveUp = new("Give up", Tone.Red) { Width = 280, Repeats = Repeats.Barred };
+    readonly PushButton _revive = new("Revive", Tone.Gold) { Grow = 1, Keys = Shortcuts.Confirm, Repeats = Repeats.Barred };
 }

@@ -48,7 +48,7 @@ public sealed class MishapTests
             level.Place(AltarEncounter.TemplateFor("altar"), place, 2, altar => altar.FromSpec(new(null, "Damage", "Health", 5, 5))));
         run.Avatar.SetDestination(place);
 
-        for (int i = 0; i < 30; i++)
+        for (int strikesAtAltar = 0; strikesAtAltar < 5; strikesAtAltar += run.Shows<AltarPopup>() ? 1 : 0)
         {
             run.Game.Run(seconds: 0.2f);
             run.Game.Strike(Key.Digit1, isHasty: true);

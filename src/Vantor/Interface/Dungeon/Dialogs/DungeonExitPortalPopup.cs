@@ -18,6 +18,7 @@ public sealed class DungeonExitPortalPopup : StoryDialog
         popup._loot.Children.Add(new Label("You take home", Style.Heading.At(22)));
         popup._loot.Children.Add(new Row { Spacing = Theme.Gap, Children = { popup._coins, popup._items } });
         popup.Positive.Icon.Show("portal");
+        popup.Positive.Repeats = Repeats.Barred;
         popup.Furnish(backdrop, popup._loot, popup._task);
     });
 

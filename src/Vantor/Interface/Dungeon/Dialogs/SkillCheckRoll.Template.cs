@@ -20,7 +20,7 @@ partial class SkillCheckRoll
     readonly SparkBurst _sparks = new(Theme.Good, reach: 440);
     readonly Label _verdict = new() { Name = "Verdict", Style = Style.Banner.At(60) };
     readonly Label _hint = new() { Style = Style.Body.At(24).In(Theme.Muted) };
-    readonly PushButton _reroll = new("Reroll", Tone.Gold, "token_reroll") { Keys = Shortcuts.Confirm };
+    readonly PushButton _reroll = new("Reroll", Tone.Gold, "token_reroll") { Keys = Shortcuts.Confirm, Repeats = Repeats.Barred };
     readonly PushButton _skip = new("Leave it") { Keys = Shortcuts.Cancel, Height = 58, Grow = 1 };
     readonly Pill _tokens = new("token_reroll", 130);
     readonly Column _offer = new() { Width = 620, Spacing = Theme.Near };

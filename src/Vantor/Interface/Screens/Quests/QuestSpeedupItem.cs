@@ -16,7 +16,7 @@ public sealed class QuestSpeedupItem : NoticeRow
         End.Children.Add(Button);
     }
 
-    public PushButton Button { get; } = new("Now") { Width = 210, Height = 62 };
+    public PushButton Button { get; } = new("Now") { Width = 210, Height = 62, Repeats = Repeats.Barred };
 
     public void Show(CharacterData hero)
     {

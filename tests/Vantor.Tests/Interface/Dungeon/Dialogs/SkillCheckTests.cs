@@ -165,7 +165,7 @@ public sealed class SkillCheckTests : DialogTest
     public void Space_that_hurries_the_words_does_not_drink_but_one_after_a_pause_does()
     {
         Task<(Result Result, Config?)> answer = Ask("Fountain 1", isTyped: true);
-        for (int i = 0; i < 20; i++)
+        for (int i = 0; i < 6; i++)
         {
             Game.Run(seconds: 0.2f);
             Game.Strike(Key.Space, isHasty: true);
