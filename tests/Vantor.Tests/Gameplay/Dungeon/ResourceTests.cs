@@ -52,14 +52,15 @@ public sealed class ResourceTests
     }
 
     [Theory]
-    [InlineData("chest")]
-    [InlineData("fountain")]
-    public void The_hero_walks_up_to_the_front_of_what_was_clicked(string model)
+    [InlineData("chest", 0.5f)]
+    [InlineData("fountain", 0.5f)]
+    [InlineData("fountain", 2.35f)]   // its tip
+    public void The_hero_walks_up_to_the_front_of_what_was_clicked(string model, float height)
     {
         using Playthrough run = With(model, new("Chest 1"));
         Vector3 sight = run.Game.Camera!.Object.Forward;
 
-        run.ClickOn(Ahead + (0.5f * Vector3.UnitY));
+        run.ClickOn(Ahead + (height * Vector3.UnitY));
         run.Game.Run(seconds: 3);
 
         Assert.InRange(run.DistanceTo(Ahead), 0, 2);
