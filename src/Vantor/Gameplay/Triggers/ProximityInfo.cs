@@ -1,4 +1,5 @@
 using Vantor.Interface.Kit;
+using Vantor.Interface.Widgets;
 
 namespace Vantor.Gameplay.Triggers;
 
@@ -8,14 +9,17 @@ public sealed class ProximityInfo : Component, IProximityTriggeredComponent
     const float UnfoldSeconds = 0.3f;
 
     readonly Label _label = new() { Style = Style.Strong.At(34), TextAlign = Align.Centre, Anchor = Anchor.Centre };
-    readonly Board _plate = new("tooltip") { MaxWidth = 560, Padding = new(28, 16), TakesPointer = false, IsActive = false };
+    readonly Board _plate = new("tooltip") { MaxWidth = 560, Padding = new(28, 16), TakesPointer = false };
+    readonly Panel _place = new() { IsActive = false };
     float _unfolded;
 
     public static readonly Template<ProximityInfo> Template = new("Note", note =>
     {
         note._plate.Children.Add(note._label);
-        note._plate.Add<Canvas>(canvas => (canvas.IsInWorld, canvas.TakesInput, canvas.Headroom) = (true, false, Theme.TopRow));
-        note.Object.Children.Add(note._plate);
+        note._place.Children.Add(note._plate);
+        note._place.Add<Canvas>(canvas => (canvas.IsInWorld, canvas.TakesInput, canvas.Headroom) = (true, false, Theme.TopRow));
+        note._place.Add<StepAside>();
+        note.Object.Children.Add(note._place);
         note.Object.Add<ProximityTrigger>();
     });
 
@@ -33,7 +37,7 @@ public sealed class ProximityInfo : Component, IProximityTriggeredComponent
         Object.Animate(new(UnfoldSeconds * MathF.Abs(goal - from), Ease.Linear), t =>
         {
             _unfolded = float.Lerp(from, goal, t);
-            (_plate.IsActive, _plate.Opacity, _plate.Scale) = (_unfolded > 0, _unfolded, new(1, Ease.OutBack(_unfolded), 1));
+            (_place.IsActive, _plate.Opacity, _plate.Scale) = (_unfolded > 0, _unfolded, new(1, Ease.OutBack(_unfolded), 1));
         }).Drop(this);
     }
 }

@@ -6,14 +6,21 @@ namespace Vantor.Interface.Popups;
 
 partial class DungeonSummaryPopup
 {
+    /// <summary>As high as the tallest cards with their buttons, so that these stay where they are whatever is chosen.</summary>
+    const float StageHeight = 930;
+
     const float WindowWidth = 940, SideWidth = 460;
 
     public static readonly Template<DungeonSummaryPopup, Backdrop> Template = new("Summary", (popup, backdrop) =>
     {
-        var stage = new Panel { Anchor = Anchor.Centre, Width = WindowWidth + (2 * (SideWidth + Theme.Gap)), Margin = new(0, 124, 0, 0) };
-        stage.Children.Add(new Panel { Anchor = Anchor.Top, Children = { popup._light } });
-        stage.Children.Add(popup.BuildWindow());
-        // It grows upwards, so that the buttons stay where they are whatever is chosen.
+        var stage = new Panel
+        {
+            Width = WindowWidth + (2 * (SideWidth + Theme.Gap)),
+            Height = StageHeight,
+            Anchor = Anchor.Centre,
+            Margin = new(0, 124, 0, 0),
+        };
+        stage.Children.Add(new Panel { Anchor = Anchor.Centre, Children = { popup._light, popup.BuildWindow() } });
         stage.Children.Add(new Column
         {
             Width = SideWidth,
@@ -25,7 +32,7 @@ partial class DungeonSummaryPopup
         backdrop.Children.Add(stage);
     });
 
-    readonly Halo _light = new Halo(Theme.Gold.WithAlpha(0.5f), 760).Pulsing();
+    readonly Halo _light = new Halo(Theme.Gold.WithAlpha(0.5f), 760) { Anchor = Anchor.Top }.Pulsing();
     readonly Icon _emblem = new(null, 120) { Anchor = Anchor.Top, Margin = new(0, -196, 0, 0) };
 
     readonly Banner _banner = new("Back in one piece", Theme.Story)

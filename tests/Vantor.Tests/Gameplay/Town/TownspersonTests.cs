@@ -2,6 +2,7 @@ using Vantor.GameData;
 using Vantor.Gameplay.Avatars;
 using Vantor.Gameplay.Town;
 using Vantor.Gameplay.Town.Plan;
+using Vantor.Gameplay.Triggers;
 using Vantor.Prototypes;
 
 namespace Vantor.Tests.Gameplay.Town;
@@ -62,6 +63,22 @@ public sealed class TownspersonTests
         town.Avatar.SetPosition(TownPlan.Instance.Start.Position);
         town.Game.Run(seconds: 1);
         Assert.Null(WordsOf(sorenza));
+    }
+
+    [Theory]
+    [InlineData(0, 1.5f)]
+    [InlineData(-0.8f, 1)]
+    [InlineData(0.8f, 1)]
+    public void Small_talk_does_not_hide_the_hero_who_stands_behind_the_speaker(float aside, float behind)
+    {
+        using var town = TownVisit.At("Quest_Bram_010");
+        Townsperson sorenza = Named(town, "Sorenza");
+
+        town.Avatar.SetPosition(sorenza.Position + new Vector3(aside, 0, behind));
+        town.Game.Run(seconds: 1);
+
+        Box words = SmallTalkOf(sorenza)!.BoxOnScreen;
+        Assert.InRange(words.Overlap(town.Avatar.BodyOnScreen!.Value).Size.X, 0, 1);
     }
 
     [Fact]
@@ -163,8 +180,9 @@ public sealed class TownspersonTests
         Assert.InRange(litteringFrames, 0, 20);   // somebody may find a new way or start to speak
     }
 
-    static string? WordsOf(Townsperson person) =>
-        person.Object.FindAll<Canvas>().SelectMany(canvas => canvas.Root.Children).OfType<Label>().SingleOrDefault()?.Text;
+    static string? WordsOf(Townsperson person) => SmallTalkOf(person)?.Text;
+
+    static Label? SmallTalkOf(Townsperson person) => person.Object.Find<ProximityInfo>()!.Object.Find<Label>();
 
     static Townsperson Named(TownVisit town, string name) => town.People.Single(person => person.Object.Name == name);
 

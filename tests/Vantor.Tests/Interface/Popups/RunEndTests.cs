@@ -5,6 +5,7 @@ using Vantor.Hero.Loot;
 using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
 using Vantor.Interface.Screens.Cells;
+using Vantor.Prototypes;
 using Vantor.Tests.Interface.Screens.Quests;
 
 namespace Vantor.Tests.Interface.Popups;
@@ -100,6 +101,22 @@ public sealed class RunEndTests : QuestScreenTest
         Assert.Equal((true, false), (Shows<BookDetails>(), Shows<InventoryItemDetails>()));
         Click(Cells[1]);
         Assert.False(Shows<BookDetails>());
+    }
+
+    [Fact]
+    public void Equip_and_scrap_keep_their_places_beside_tall_and_short_cards()
+    {
+        SampleHero.Veteran.Apply();
+        OpenSummary([Found(ItemType.Sword, Rarity.Legendary), Found(ItemType.Plate, Rarity.Common)]);
+
+        Click(Cells[0]);
+        Box[] besideTallCards = Buttons();
+        Click(Cells[1]);
+
+        Assert.Equal(besideTallCards, Buttons());
+
+        static Item Found(ItemType kind, Rarity rarity) => Factory.CreateLootItemForDefinition(Factory.GetDefinition(kind, Hero.XpLevel), rarity);
+        Box[] Buttons() => [.. All<PushButton>().Where(button => button.Name is "Equip" or "Scrap").Select(button => button.BoxOnScreen)];
     }
 
     [Theory]

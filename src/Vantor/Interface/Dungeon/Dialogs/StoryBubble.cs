@@ -23,6 +23,7 @@ public sealed class StoryBubble : Component
     {
         bubble._words.Children.Add(bubble._label);
         bubble._place.Children.Add(bubble._words);
+        bubble._place.Add<StepAside>();
         bubble._mark.Children.Add(bubble._halo);
         bubble._mark.Children.Add(bubble._icon);
         var column = new Column { Spacing = Theme.Near, Children = { bubble._place, bubble._mark } };
@@ -61,20 +62,8 @@ public sealed class StoryBubble : Component
     {
         if (_isHighlighted)
             _mark.LocalPosition = new(0, -HopHeight * MathF.Abs(MathF.Sin(MathF.Tau * HopsPerSecond * (float)Time.Elapsed)), 0);
-        MakeWay(_words.IsActive ? PlayerController.Walking?.BodyOnScreen : null);
-    }
-
-    /// <summary>The words stand beside a listener whom they would hide, and the mark lets him shine through.</summary>
-    void MakeWay(Box? listener)
-    {
-        (_place.Shift, _mark.Opacity) = (Vector2.Zero, 1);
-        if (listener is not { } hero || !_canvas.IsShown)
-            return;
-        Box words = _place.BoxOnScreen;
-        float aside = words.Middle.X - hero.Middle.X, missing = ((words.Size.X + hero.Size.X) / 2) - MathF.Abs(aside);
-        if (missing > 0 && words.Corner.Y < hero.End.Y && hero.Corner.Y - hero.Size.Y < words.End.Y)
-            _place.Shift = new((aside < 0 ? -missing : missing) * _place.Size.X / words.Size.X, 0);
-        if (_mark.BoxOnScreen.Overlap(hero).Size is { X: > 0, Y: > 0 })
-            _mark.Opacity = 0.3f;
+        bool hidesListener = _words.IsActive
+            && PlayerController.Walking?.BodyOnScreen?.Overlap(_mark.BoxOnScreen).Size is { X: > 0, Y: > 0 };
+        _mark.Opacity = hidesListener ? 0.3f : 1;
     }
 }
