@@ -3,7 +3,10 @@ using System.Text.Json.Nodes;
 
 namespace Loopback;
 
-/// <summary>The least of an authentication service: it creates accounts, and lets in whoever shows the token that it has given out.</summary>
+/// <summary>
+/// The least of an authentication service: it creates accounts, and lets in whoever shows the token that it has given out.
+/// Games propose an id; if it is taken, the new account gets another.
+/// </summary>
 public static class AccountService
 {
     /// <summary>From now on a platform that logs in here succeeds.</summary>
@@ -15,9 +18,9 @@ public static class AccountService
         {
             JsonNode body = request.Json;
             (string id, string securityToken) = ((string)body["id"]!, $"token-{Guid.NewGuid():N}");
-            return tokens.TryAdd(id, securityToken)
-                ? WebAnswer.Json(new { account = new { tenantId = body["tenantId"], id, securityToken, accountData = body["accountData"] } })
-                : new(409);
+            while (!tokens.TryAdd(id, securityToken))
+                id = $"{Guid.NewGuid()}";
+            return WebAnswer.Json(new { account = new { tenantId = body["tenantId"], id, securityToken, accountData = body["accountData"] } });
         });
         server.On("POST accounts.test/accounts:authenticate", request =>
         {

@@ -6,12 +6,16 @@ namespace Loopback;
 /// <summary>Dunst, a real notification service, on a session bus and a screen of its own: nothing shows on the developer's desktop.</summary>
 public sealed class NotificationDaemon : IDisposable
 {
-    // Without the time-out of 0 messages would go by themselves. The shell ends the service when its input ends, also if the tests crash.
+    // Without the time-out of 0 messages would go by themselves. A line of input makes the shell restart the service,
+    // and the end of the input makes it end the service, also if the tests crash.
     const string Script = """
-        printf '[urgency_normal]\ntimeout = 0\n' | stdbuf -oL dunst -config - -print &
-        echo "$DBUS_SESSION_BUS_ADDRESS"
-        read -r _
-        kill $!
+        until [ "$ended" ]; do
+            printf '[urgency_normal]\ntimeout = 0\n' | stdbuf -oL dunst -config - -print &
+            echo "$DBUS_SESSION_BUS_ADDRESS"
+            read -r _ || ended=yes
+            kill $!
+            wait $!
+        done
         """;
 
     static readonly string[] Commands = ["xvfb-run", "dbus-run-session", "dbus-send", "dunst", "dunstctl", "notify-send"];
@@ -31,9 +35,7 @@ public sealed class NotificationDaemon : IDisposable
 
         game.Await(() => !_printed.IsEmpty);
         Bus = _printed.First();
-        // Whoever calls before the service has its name makes the bus start a second one.
-        game.Await(() => Ask("dbus-send", "--session", "--print-reply", "--dest=org.freedesktop.DBus", "/", "org.freedesktop.DBus.NameHasOwner",
-            "string:org.freedesktop.Notifications").Contains("true"));
+        AwaitService(game);
     }
 
     /// <summary>Why a test that needs the service has to be skipped here; null if it needn't.</summary>
@@ -46,6 +48,15 @@ public sealed class NotificationDaemon : IDisposable
 
     public int OnScreen => int.Parse(Ask("dunstctl", "count", "displayed"));
 
+    /// <summary>Only the service: bus and screen stay.</summary>
+    public void Restart(HeadlessGame game)
+    {
+        int printed = _printed.Count;
+        _session.StandardInput.WriteLine();
+        game.Await(() => _printed.Skip(printed).Contains(Bus));
+        AwaitService(game);
+    }
+
     public void Dispose()
     {
         _session.StandardInput.Close();
@@ -56,6 +67,10 @@ public sealed class NotificationDaemon : IDisposable
 
     static bool IsInstalled(string command) =>
         (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator).Any(folder => File.Exists(Path.Combine(folder, command)));
+
+    /// <summary>Whoever calls before the service has its name makes the bus start a second one.</summary>
+    void AwaitService(HeadlessGame game) => game.Await(() => Ask("dbus-send", "--session", "--print-reply", "--dest=org.freedesktop.DBus", "/",
+        "org.freedesktop.DBus.NameHasOwner", "string:org.freedesktop.Notifications").Contains("true"));
 
     string Ask(string command, params string[] arguments)
     {

@@ -50,8 +50,14 @@ public sealed class CommandNotifier(string appName, string? sessionBus = null) :
             : new("notify-send", ["--app-name", appName, "--print-id", "--", title, Literally(text)]);
     }
 
-    /// <summary>A desktop that was restarted counts its messages anew, so an old number may be that of a stranger's.</summary>
-    Task<string?> NameDesktop() => Call("org.freedesktop.DBus", "/", "GetId");
+    /// <summary>
+    /// A service that was restarted counts its messages anew, so an old number may be that of a stranger's. The bus gives each owner
+    /// of the service's name an id, and begins anew with those when it is restarted itself.
+    /// </summary>
+    async Task<string?> NameDesktop() =>
+        await AskBus("GetNameOwner", "string:org.freedesktop.Notifications") is { } owner && await AskBus("GetId") is { } bus ? $"{owner} {bus}" : null;
+
+    Task<string?> AskBus(string method, params string[] arguments) => Call("org.freedesktop.DBus", "/", method, arguments);
 
     Task<string?> Call(string service, string path, string method, params string[] arguments) => Run(new("dbus-send",
         ["--session", "--print-reply=literal", $"--dest={service}", path, $"{service}.{method}", .. arguments]));

@@ -35,14 +35,16 @@ sealed class DiskFiles : IFiles
 
     public void Write(string path, byte[] content)
     {
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, BufferSize = 0 };
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         lock (_lock)
         {
-            DeleteDraft(path);
-            using (var draft = new FileStream(DraftOf(path), options))
+            string next = $"{path}.next";   // a disk that refuses it must not cost the draft that still waits
+            using (var draft = new FileStream(next, options))
                 draft.Write(content);
+            DeleteDraft(path);
+            File.Move(next, DraftOf(path));
             _unflushed[path] = content;
             _flushing = _flushing.ContinueWith(_ => Flush(path), TaskScheduler.Default);
         }

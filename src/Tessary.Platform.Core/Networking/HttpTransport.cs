@@ -2,7 +2,10 @@ using System.Security.Cryptography.X509Certificates;
 
 namespace Tessary.Platform.Networking;
 
-/// <summary>The one way of a game to the web. A host that ends in ".invalid" is answered right here, without a socket.</summary>
+/// <summary>
+/// The one way of a game to the web. A host that ends in ".invalid" is answered right here, without a socket. So is every call
+/// of a game without a window that has no <see cref="LoopbackPort"/>, because what it reports has never happened.
+/// </summary>
 public sealed class HttpTransport
 {
     /// <summary>No service says more; whoever does is broken or hostile.</summary>
@@ -39,7 +42,7 @@ public sealed class HttpTransport
     /// </summary>
     public void Send(HttpCall call, Action<HttpAnswer> callback)
     {
-        if (PlatformSettings.IsNowhere(call.Uri.Host))
+        if (PlatformSettings.IsNowhere(call.Uri.Host) || (_game is HeadlessGame && LoopbackPort is null))
             Answer(NoServer);
         else
             _line.Value.Send(call, Answer);

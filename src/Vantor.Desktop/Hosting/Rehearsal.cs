@@ -22,9 +22,7 @@ static class Rehearsal
         try
         {
             using HeadlessGame game = Game.Headless();
-            DesktopLayer desktop = DesktopLayer.Current;
-            desktop.Settings = desktop.Settings with { Hosts = desktop.Settings.Hosts with { Authentication = "rehearsal.invalid" } };
-            desktop.Log.Written += line => line.ToJson();
+            DesktopLayer.Current.Log.Written += line => line.ToJson();
             Quality.Initialize();
             using ITessaryPlatform platform = GamePlatform.Build(PlatformEnvironment.Production);
             game.RunFrame();

@@ -26,6 +26,20 @@ public sealed class LoginTests : AccountTest
     }
 
     [Fact]
+    public void Whoever_closes_the_game_during_his_first_login_gets_another_account_at_the_next_start()
+    {
+        Manager.CreateOrAuthenticate();
+        Assert.True(SpinWait.SpinUntil(() => Tokens.Count == 1, TimeSpan.FromMinutes(1)));   // no frame takes the answer
+        Restart();
+
+        string id = LogIn().Player!.AccountId;
+        Restart();
+
+        Assert.Equal(id, LogIn().Player!.AccountId);
+        Assert.Equal(["p1:production", id, Tokens[id]], IdentityHeaders());
+    }
+
+    [Fact]
     public void The_service_is_told_of_the_computer_and_the_file_keeps_its_answer_without_the_ban()
     {
         Server.Script(WebAnswer.Json(new

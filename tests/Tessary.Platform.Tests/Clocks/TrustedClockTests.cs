@@ -18,6 +18,7 @@ public abstract class TrustedClockTests : PlatformTest
     TrustedClockTests(string offsetKey, string lastKey, string bootKey)
     {
         (_offsetKey, _lastKey, _bootKey, Game.Now) = (offsetKey, lastKey, bootKey, Noon);
+        Layer.Settings = Layer.Settings with { TimeServers = ["time.invalid"] };
         Layer.Replace<IDeviceInfoRetriever>(_device = new(Layer) { Boot = Noon.AddHours(-2) });
     }
 

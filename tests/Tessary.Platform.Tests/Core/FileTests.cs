@@ -68,6 +68,21 @@ public sealed class FileTests : IDisposable
     }
 
     [Fact]
+    public void A_write_that_the_disk_refuses_costs_nothing_that_it_has_just_accepted()
+    {
+        var store = new FilePersistency(_folder, new JsonSerializer());
+        string path = Path.Combine(_folder, "a.json");
+        store.Write("a.json", new Coin(1));
+        Directory.CreateDirectory($"{path}.next");   // it stands in the way
+
+        Assert.Throws<UnauthorizedAccessException>(() => store.Write("a.json", new Coin(2)));
+
+        Assert.Equal(new Coin(1), store.Read<Coin>("a.json"));
+        _game.Dispose();
+        Assert.Equal("""{"A":1}""", File.ReadAllText(path));
+    }
+
+    [Fact]
     public void A_torn_file_reads_as_missing_and_is_kept_under_another_name()
     {
         string path = Path.Combine(_folder, "a.json");

@@ -163,11 +163,15 @@ public sealed class NetworkingTests : PlatformTest
         Assert.Empty(Server.Requests);
     }
 
-    [Fact]
-    public void The_shipped_hosts_are_answered_a_frame_later_without_a_socket_and_saying_so_is_no_fault()
+    [Theory]
+    [InlineData("store.invalid", true)]
+    [InlineData("localhost", false)]
+    public void A_call_that_no_server_may_hear_is_answered_a_frame_later_without_a_socket_and_saying_so_is_no_fault(string host, bool hasTestServer)
     {
+        if (hasTestServer)
+            _ = Server;
         int? status = null;
-        Client.SendRequest<Reply>(HTTPMethod.Get, $"https://{PlatformServices.StoreHost}/", callback: response =>
+        Client.SendRequest<Reply>(HTTPMethod.Get, $"https://{host}/", callback: response =>
         {
             status = response.StatusCode;
             Platform.Logger.LogError($"No store: {response.Error?.Message}");

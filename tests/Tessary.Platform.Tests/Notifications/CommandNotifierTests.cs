@@ -26,9 +26,10 @@ public sealed class CommandNotifierTests : PlatformTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void What_an_earlier_game_has_left_on_the_desktop_is_taken_back_unless_the_desktop_has_begun_anew(bool isNewDesktop)
+    [InlineData("nothing")]
+    [InlineData("service")]
+    [InlineData("desktop")]
+    public void What_an_earlier_game_has_left_on_the_desktop_is_taken_back_unless_the_count_has_begun_anew(string restarted)
     {
         using var daemon = new NotificationDaemon(Game);
         INotificationCenter center = OpenCenter(daemon);
@@ -39,7 +40,9 @@ public sealed class CommandNotifierTests : PlatformTest
         Game.RunFrame();
 
         Restart();
-        using NotificationDaemon? next = isNewDesktop ? new(Game) : null;
+        using NotificationDaemon? next = restarted == "desktop" ? new(Game) : null;
+        if (restarted == "service")
+            daemon.Restart(Game);
         var stranger = new CommandNotifier("Mail", (next ?? daemon).Bus);
         stranger.Show("A letter", "For you");
         Game.Await(stranger.Idle);
