@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using CorvaneCore.Random;
 using Vantor.Combat.Masteries;
@@ -68,9 +69,9 @@ sealed class Bout : IDisposable
 
     public IEnumerable<int> FloatingNumbers =>
         from label in _texts.Object.FindAll<Label>()
-        let digits = Regex.Match(label.Text, @"\d+$")
+        let digits = Regex.Match(label.Text, @"[\d,]+$")
         where digits.Success
-        select int.Parse(digits.Value);
+        select int.Parse(digits.Value, NumberStyles.Number);
 
     public Task<EnemyEncounter.Result> Engage(CancellationToken token = default) => Encounter.ResolveAsync(Hero, Avatar, Pet, UI, _loot, token);
 

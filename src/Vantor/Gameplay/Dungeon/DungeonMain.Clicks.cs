@@ -12,17 +12,12 @@ partial class DungeonMain
     /// <summary>The container that a click has sent the hero to, from his arrival until the encounter interrupt takes it up.</summary>
     EncounterContainer? _arrivedAt;
 
-    void OnLevelClicked(Vector2 pixel)
+    Action? OrderAt(Vector2 pixel)
     {
-        if (GetClickedEncounter(pixel) is { } container)
-        {
-            Vector3 place = container.Position + (SideToStandOn(container) * QuestTweakable.Instance.ClickToTriggerNpcQuestTargetDistance);
-            WalkTo(place, SceneIsQuestLocation ? null : () => _arrivedAt = container);
-        }
-        else if (_cameraController.Camera.ToGround(pixel) is { } point)
-        {
-            WalkTo(point, onArrival: null);
-        }
+        if (GetClickedEncounter(pixel) is not { } container)
+            return _cameraController.Camera.ToGround(pixel) is { } point ? () => WalkTo(point, onArrival: null) : null;
+        Vector3 place = container.Position + (SideToStandOn(container) * QuestTweakable.Instance.ClickToTriggerNpcQuestTargetDistance);
+        return () => WalkTo(place, SceneIsQuestLocation ? null : () => _arrivedAt = container);
     }
 
     /// <summary>In a level the hero steps before a chest or fountain: behind it he would be half hidden.</summary>

@@ -89,7 +89,7 @@ partial class DungeonMain
             _characterData.IsProjectileWeapon ? tuning.Camera.BattleCamSettingsProjectile : tuning.Camera.BattleCamSettingsMelee);
         StartSight(mapFogColour);
         VantorAudio.Instance.SetAudioListener(_playerController.Object);
-        _steering = Object.Add<HeroSteering>(steering => steering.Bind(_playerController, _cameraController.Camera, _ui, OnLevelClicked));
+        _steering = Object.Add<HeroSteering>(steering => steering.Bind(_playerController, _cameraController.Camera, _ui, OrderAt));
         _ui.Background.FindBehind = FindClicked;
     }
 

@@ -11,8 +11,8 @@ sealed class HeroSteering : Component
     PlayerController _avatar = null!;
     Camera _camera = null!;
     DungeonUI _ui = null!;
-    Action<Vector2> _onClick = null!;
-    Action? _onArrival;
+    Func<Vector2, Action?> _orderAt = null!;
+    Action? _order, _onArrival;
     Gesture _gesture;
     Vector2 _stickCentre;
     double _gestureStart;
@@ -28,10 +28,10 @@ sealed class HeroSteering : Component
     /// <summary>Whether a click has sent him to somebody, so that nobody on the way is meant.</summary>
     public bool IsSentSomewhere => _onArrival != null;
 
-    /// <param name="onClick">Hears the pixel of each click on the level.</param>
-    public void Bind(PlayerController avatar, Camera camera, DungeonUI ui, Action<Vector2> onClick)
+    /// <param name="orderAt">Says what a click at a pixel of the level means. Asked when the button goes down, before the camera moves on.</param>
+    public void Bind(PlayerController avatar, Camera camera, DungeonUI ui, Func<Vector2, Action?> orderAt)
     {
-        (_avatar, _camera, _ui, _onClick) = (avatar, camera, ui, onClick);
+        (_avatar, _camera, _ui, _orderAt) = (avatar, camera, ui, orderAt);
         ui.Background.Pressed += _ => OnPress();
         ui.Background.Dragged += _ => OnDrag();
         ui.Background.Clicked += _ => OnClick();
@@ -76,8 +76,10 @@ sealed class HeroSteering : Component
 
     void OnPress()
     {
-        if (IsActive && _gesture != Gesture.Keys)
-            Begin(Gesture.Press);
+        if (!IsActive || _gesture == Gesture.Keys)
+            return;
+        Begin(Gesture.Press);
+        _order = _orderAt(Game.Pointer.Position);
     }
 
     void OnDrag()
@@ -93,7 +95,7 @@ sealed class HeroSteering : Component
         if (_gesture != Gesture.Press)
             return;
         Begin(Gesture.None);
-        _onClick(Game.Pointer.Position);
+        _order?.Invoke();
     }
 
     void Begin(Gesture gesture)

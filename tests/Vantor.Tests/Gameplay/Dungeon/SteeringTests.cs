@@ -26,6 +26,22 @@ public sealed class SteeringTests : IDisposable
         Assert.InRange(_run.DistanceTo(new(-3, 0, 2)), 0, 0.05f);
     }
 
+    [Fact]
+    public void A_click_leads_to_where_the_button_went_down_although_the_camera_moves_on()
+    {
+        Vector3 meant = new(2, 0, 6);
+        _run.ClickOn(new(6, 0, 0));
+        Game.Run(seconds: 0.4f);
+
+        Game.Pointer.MoveTo(Game.Camera!.ToWindow(meant)!.Value);
+        Game.Pointer.Press(isSure: true);
+        Game.Run(seconds: 0.2f);
+        Game.Pointer.Release();
+        Game.Run(seconds: 3);
+
+        Assert.InRange(_run.DistanceTo(meant), 0, 0.05f);
+    }
+
     [Theory]
     [InlineData(0, -1, Key.W)]
     [InlineData(-1, 0, Key.Left)]

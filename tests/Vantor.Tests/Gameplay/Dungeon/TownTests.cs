@@ -57,7 +57,7 @@ public sealed class TownTests
         using Playthrough run = InTown(PlaceBram);
         StoryBubble bubble = run.The<StoryBubble>();
         bubble.Object.LocalPosition += new Vector3(0, 2, 0);   // out of reach of a click on the man himself
-        run.Game.Run(seconds: 0.1f);
+        run.Game.Run(seconds: 0.2f);
 
         run.Game.ClickAt(run.Game.Camera!.ToWindow(bubble.Position)!.Value - new Vector2(0, 15));
 

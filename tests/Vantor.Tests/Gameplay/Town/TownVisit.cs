@@ -69,7 +69,7 @@ sealed class TownVisit(HeadlessGame game) : IDisposable
         foreach (var (height, side) in ((float, float)[])[(1, 0), (1, -1), (1, 1), (2.5f, 0), (2.5f, -1), (2.5f, 1)])
         {
             if (game.Camera!.ToWindow(goal.Position + new Vector3(side, height, 0)) is { } pixel
-                && game.Pointer.ElementAt(pixel) is { Name: "Background" } ground && Equals(ground.FindBehind!(pixel), goal))
+                && game.Pointer.ElementAt(pixel) is { Name: "Background" } ground && ground.FindBehind!(pixel) is Component found && found.Object == goal.Object)
             {
                 return pixel;
             }
@@ -87,7 +87,7 @@ sealed class TownVisit(HeadlessGame game) : IDisposable
         for (float reach = ClickReach; reach > 0.5f; reach -= 0.5f)
         {
             pixel = game.Camera!.ToWindow(Avatar.Position + (corner - Avatar.Position).Flat().AtMost(reach).Raised())!.Value;
-            if (game.World.Find<DungeonUI>()!.Background.FindBehind!(pixel) is null)
+            if (game.World.Find<DungeonUI>()!.Background.FindBehind!(pixel) is not EncounterContainer)
                 break;   // the ground is in plain sight there, too
         }
         return pixel;
