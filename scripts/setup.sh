@@ -61,7 +61,8 @@ provide() {
 
     # Some of the names are patterns, so each is quoted for the shell that the line is pasted into.
     read -ra packages <<<"${refused[*]#*:}"
-    printf '%s\n' "Some packages are missing and couldn't be installed. Please run this as root:" "    apt-get install ${packages[*]@Q}" >&2
+    printf '%s\n' "Some packages are missing and couldn't be installed. Please run this as root:" \
+        "    apt-get update && apt-get install ${packages[*]@Q}" >&2
     return 1
 }
 

@@ -40,7 +40,9 @@ public sealed class CommandNotifier(string appName, string? sessionBus = null) :
     {
         if (OperatingSystem.IsWindows())
         {
-            return new("powershell", ["-NoProfile", "-NonInteractive", "-Command", WindowsBalloon])
+            // By its bare name, one in the folder from which the game was started would come first.
+            string powerShell = Path.Combine(Environment.SystemDirectory, @"WindowsPowerShell\v1.0\powershell.exe");
+            return new(powerShell, ["-NoProfile", "-NonInteractive", "-Command", WindowsBalloon])
             {
                 Environment = { ["REMINDER_TITLE"] = title, ["REMINDER_TEXT"] = text },
             };

@@ -10,7 +10,7 @@ static unsafe class OpenGL
     public const int NearerOrEqual = 0x203, Farther = 0x204;
 
     const int RendererName = 0x1F01, Texture2D = 0xDE1, CompareMode = 0x884C, CompareWithReference = 0x884E, NoBuffer = 0;
-    const int LastLevel = 0x813D, Rgba = 0x1908, Rgba8 = 0x8058;
+    const int LastLevel = 0x813D, Rgba = 0x1908, Rgba8 = 0x8058, Depth = 0x1902, Depth24 = 0x81A6, UnsignedInt = 0x1405;
 
     static readonly nint Library = NativeLibrary.Load(
         OperatingSystem.IsWindows() ? "opengl32.dll"
@@ -36,17 +36,22 @@ static unsafe class OpenGL
     /// </summary>
     public static uint LoadTexture(byte* pixels, PixelSize size, int levels)
     {
-        uint id;
-        ((delegate* unmanaged<int, uint*, void>)Find("glGenTextures"))(1, &id);
-        ((delegate* unmanaged<int, uint, void>)Find("glBindTexture"))(Texture2D, id);
+        uint id = BindNewTexture();
         ((delegate* unmanaged<int, int, int, void>)Find("glTexParameteri"))(Texture2D, LastLevel, levels - 1);
-        var load = (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)Find("glTexImage2D");
         for (int level = 0; level < levels; level++)
         {
             int width = Math.Max(1, size.Width >> level), height = Math.Max(1, size.Height >> level);
-            load(Texture2D, level, Rgba8, width, height, 0, Rgba, UnsignedByte, pixels);
+            FillTexture(level, Rgba8, width, height, Rgba, UnsignedByte, pixels);
             pixels += 4 * width * height;
         }
+        return id;
+    }
+
+    /// <summary>Raylib leaves the number of bits to the driver. With 16, stripes would cover whatever lies flat.</summary>
+    public static uint LoadDepthTexture(PixelSize size)
+    {
+        uint id = BindNewTexture();
+        FillTexture(level: 0, Depth24, size.Width, size.Height, Depth, UnsignedInt, pixels: null);
         return id;
     }
 
@@ -60,6 +65,18 @@ static unsafe class OpenGL
         ((delegate* unmanaged<int, void>)Find("glDrawBuffer"))(NoBuffer);
         ((delegate* unmanaged<int, void>)Find("glReadBuffer"))(NoBuffer);
     }
+
+    static uint BindNewTexture()
+    {
+        uint id;
+        ((delegate* unmanaged<int, uint*, void>)Find("glGenTextures"))(1, &id);
+        ((delegate* unmanaged<int, uint, void>)Find("glBindTexture"))(Texture2D, id);
+        return id;
+    }
+
+    static void FillTexture(int level, int stored, int width, int height, int given, int type, void* pixels) =>
+        ((delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)Find("glTexImage2D"))(
+            Texture2D, level, stored, width, height, 0, given, type, pixels);
 
     static nint Find(string function) => NativeLibrary.GetExport(Library, function);
 }

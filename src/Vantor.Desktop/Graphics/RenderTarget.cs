@@ -46,7 +46,7 @@ sealed unsafe class RenderTarget(bool hasColour = true, bool hasDepth = true) : 
         if (hasColour)
             Colour = Attach(Rlgl.LoadTexture(null, size.Width, size.Height, Format, 1), FramebufferAttachType.ColorChannel0);
         if (hasDepth)
-            Depth = Attach(Rlgl.LoadTextureDepth(size.Width, size.Height, false), FramebufferAttachType.Depth);
+            Depth = Attach(OpenGL.LoadDepthTexture(size), FramebufferAttachType.Depth);
         if (!hasColour)
         {
             Rlgl.EnableFramebuffer(_framebuffer);

@@ -39,7 +39,9 @@ static class Launcher
         catch (Exception error)
         {
             Record(new(LogLevel.Error, error.Message, Error: error is CannotPlayException ? null : error));
-            string advice = error is BrokenContentException ? "\n\nPlease install the game again. Your save is safe." : "";
+            string advice = error is BrokenContentException
+                ? $"\n\n{error.InnerException?.Message}\n\nIf you changed it, mend it. Otherwise please install the game again. Your save is safe."
+                : "";
             if (options.IsPlayed)
                 window.ShowFailure(error.Message + advice, dataFolder is null ? null : Path.Combine(dataFolder, LogName));
             return 1;

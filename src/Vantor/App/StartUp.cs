@@ -7,7 +7,7 @@ using Vantor.Tessary;
 
 namespace Vantor.App;
 
-/// <summary>What happens before the first scene. No step waits for anything outside the process, and none that fails stops the next.</summary>
+/// <summary>What happens before the first scene. No step waits for anything outside the process, and only misspelt settings stop the next.</summary>
 public sealed class StartUp(IMonitoring monitoring, Func<PlatformEnvironment, ITessaryPlatform> buildPlatform)
 {
     public const string SaveKeyPrefix = "vantor_player_state";
@@ -59,7 +59,7 @@ public sealed class StartUp(IMonitoring monitoring, Func<PlatformEnvironment, IT
         {
             Main.Platform = buildPlatform(environment);
         }
-        catch (Exception error)
+        catch (Exception error) when (error is not BrokenContentException)
         {
             Log.Error($"The platform could not be built; the game goes on without its services. {error}");
         }

@@ -91,6 +91,21 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(2, _log.Count(entry => entry.IsFault));
     }
 
+    [Fact]
+    public void Damaged_settings_of_the_platform_stop_the_start_and_leave_the_save_alone()
+    {
+        SaveAHero(hero => hero.AddCoins(77, "Test"));
+        using var content = new TemporaryFolder();
+        content.CopyTables();
+        content.Write(PlatformSettings.FileName, "{}");
+
+        Assert.Throws<BrokenContentException>(() => Start(content: content.Path));
+
+        Assert.DoesNotContain(_log, entry => entry.IsFault);
+        using HeadlessGame mended = Start();
+        Assert.Equal(77, PlayerState.CharacterData.Coins);
+    }
+
     [Theory]
     [InlineData("GameData/stories - main.csv", "StoryRecord")]
     [InlineData("GameData/progress_challenges - main.csv", "ProgressChallengeRecord")]
