@@ -29,10 +29,26 @@ public sealed class IntentTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Repeats.Counted, 1)]
+    [InlineData(Repeats.Anticipated, 4)]
+    public void While_walking_only_a_spell_is_cast_at_once_but_one_click_on_the_ground_is_no_walk_yet(Repeats repeats, int clicks)
+    {
+        Show("ground", Repeats.Expected);
+        for (int click = 0; click < clicks; click++)
+            Click(0.5f, Here);
+        Show("next", repeats);
+
+        Click(0.5f, There);
+
+        Assert.Equal("next", _pressed[^1]);
+    }
+
+    [Theory]
     [InlineData(0.25f, 0)]
     [InlineData(0.4f, 1)]
     public void What_has_only_just_come_up_takes_neither_click_nor_key(float seconds, int expected)
     {
+        _game.ClickAt(Here, isHasty: true);   // at nothing
         Show("answer").Keys = [Key.Enter];
         _game.Run(seconds);
 
@@ -52,6 +68,17 @@ public sealed class IntentTests : IDisposable
 
         Click(0.45f, Here);
         Assert.Single(_pressed);
+    }
+
+    [Fact]
+    public void A_wait_that_has_just_begun_is_not_ended()
+    {
+        _game.Run(seconds: 1);
+        Task press = _game.Pointer.NextPress(_game.Scenes.Current.Token);
+
+        Click(0.2f, Here);
+
+        Assert.False(press.IsCompleted);
     }
 
     [Fact]
@@ -122,6 +149,20 @@ public sealed class IntentTests : IDisposable
         Click(0.4f, Here, Here + new Vector2(20), Here + new Vector2(40), There);   // a hand slips
 
         Assert.Equal(["first", "second"], _pressed);
+    }
+
+    [Theory]
+    [InlineData(0.5f, 1)]
+    [InlineData(0.65f, 2)]
+    public void The_key_that_has_bought_something_puts_it_on_only_after_a_pause(float gap, int expected)
+    {
+        Show("buy").Keys = [Key.Enter];
+        Strike(0.5f, Key.Enter);
+        Show("equip").Keys = [Key.Enter];
+
+        Strike(gap, Key.Enter);
+
+        Assert.Equal(expected, _pressed.Count);
     }
 
     [Fact]
