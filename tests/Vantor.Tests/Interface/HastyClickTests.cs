@@ -94,6 +94,24 @@ public sealed class HastyClickTests
     }
 
     [Fact]
+    public void Who_is_clicked_again_and_again_is_meant_and_not_the_stall_on_the_way()
+    {
+        using var town = new TownVisit(Open("town-veteran"));
+        EncounterContainer sorenza = town.Container("Quest_Sorenza_040")!;
+        town.Avatar.SetPosition(new(-6.5f, 0, 9.5f));
+        town.Game.Run(seconds: 1);
+
+        for (int click = 0; !town.Shows<Popup>(); click++)
+        {
+            Assert.InRange(click, 0, 20);
+            town.Game.ClickAt(town.Game.Camera!.ToWindow(sorenza.Position + Vector3.UnitY)!.Value);
+            town.Game.Run(Hammering);
+        }
+
+        Assert.True(town.Shows<StoryPopup>());
+    }
+
+    [Fact]
     public void A_double_click_does_not_hurry_the_roll_and_hurrying_does_not_pay_for_another()
     {
         using HeadlessGame game = Game.Headless(TestScenes.Opening("SkillRollTest-reroll"));

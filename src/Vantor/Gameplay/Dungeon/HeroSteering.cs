@@ -100,7 +100,9 @@ sealed class HeroSteering : Component
 
     void Begin(Gesture gesture)
     {
-        (_gesture, _gestureStart, _onArrival) = (gesture, Time.Elapsed, null);
+        (_gesture, _gestureStart) = (gesture, Time.Elapsed);
+        if (gesture != Gesture.Press)
+            _onArrival = null;   // until the button comes up he is still on his way to whoever was clicked before
         _ui.VirtualJoystick.Object.IsActive = gesture == Gesture.Drag && Settings.GetSetting(Settings.Setting.VisualJoystickEnabled);
     }
 
