@@ -126,6 +126,32 @@ public sealed class HastyClickTests
         Assert.Equal((tokens, "Reroll"), (Hero.SkillRerollTokens, game.Pointer.Over?.Name));
     }
 
+    [Theory]
+    [InlineData("trial-chest", "Abandon", Key.Escape)]
+    [InlineData("trial-chest", "Escape", Key.Escape)]
+    [InlineData(AvatarSelectionMain.SceneName, "Confirm")]
+    [InlineData("town-shop-Weapons", "Refresh")]
+    [InlineData("MasteryPopupTest-spells", "Unlock Heal 3")]
+    [InlineData("SkillCheckTest-poison", "Positive")]
+    public void What_is_lost_for_good_is_never_lost_by_pressing_on_and_on(string scene, string name, Key? opening = null)
+    {
+        using HeadlessGame game = Open(scene);
+        Hero.AddDungeonEscapeTokens(1, "Test");
+        if (opening is { } key)
+            game.Strike(key);
+        Button button = All<Button>(game).Single(button => button.Name == name);
+        int presses = 0;
+        button.Pressed += _ => presses++;
+
+        game.Pointer.NextPress(game.Scenes.Current.Token).Drop();   // as a page of the intro or the reels do
+        Click(game, button.MiddleInWindow, times: 20, Hammering);
+        Assert.Equal((0, button), (presses, game.Pointer.Over));
+
+        game.Run(seconds: 0.8f);
+        game.ClickAt(button.MiddleInWindow, isHasty: true);
+        Assert.Equal(1, presses);
+    }
+
     [Fact]
     public void A_double_click_refreshes_a_shop_once()
     {

@@ -34,6 +34,7 @@ partial class AvatarSelectionMain
     {
         Name = "Confirm",
         Key = Key.Enter,
+        Repeats = Repeats.Barred,
         MinWidth = 400,
         Height = 80,
         Label = { Style = Style.Button.At(30) },

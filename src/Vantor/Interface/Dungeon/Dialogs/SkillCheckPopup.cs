@@ -101,6 +101,8 @@ public sealed class SkillCheckPopup : StoryDialog
         }
         string? warning = WarningOf(checks);
         (Positive.Tone, Positive.Price) = warning is null ? (Tone.Gold, "") : (Tone.Red, warning);
+        bool isRisky = warning is not null || Array.Exists(checks, check => check.IsResultUnknown);
+        Positive.Repeats = isRisky ? Repeats.Barred : Repeats.Ignored;
         (Positive.IsActive, Positive.IsInteractable) = (Positive.Text != "", canAgree || warning is not null);
         ShowAnswers(turn: checks.Length);
     }

@@ -27,7 +27,8 @@ partial class SettingsPopup
     ];
 
     readonly Column _waysOut = new() { Spacing = Theme.Gap, Margin = new(0, Theme.Near, 0, 0) };
-    readonly PushButton _escape = new("Escape") { Width = 262, Height = 76 }, _abandon = new("Abandon", Tone.Red) { Width = 212, Height = 76 };
+    readonly PushButton _escape = new("Escape") { Width = 262, Height = 76, Repeats = Repeats.Barred };
+    readonly PushButton _abandon = new("Abandon", Tone.Red) { Width = 212, Height = 76, Repeats = Repeats.Barred };
     readonly TokenPill _escapeTokens = new(TokenKind.DungeonEscape, 104);
     readonly Label _advice = new() { Style = Style.Body, Anchor = Anchor.Centre, TextAlign = Align.Centre };
     readonly Button _userId = new() { Name = "User ID", Colour = Colour.Clear, MaxWidth = 500 };

@@ -40,6 +40,7 @@ public sealed class MasteryLevelItem : Card
         Padding = Theme.Near,
         Label = { Style = Style.Button.At(20) },   // beside its price, on one of six cards
         Key = Engine.Key.Enter,
+        Repeats = Repeats.Barred,
         Sound = null,
         IsActive = false,
     };

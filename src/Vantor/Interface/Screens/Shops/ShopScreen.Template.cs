@@ -12,7 +12,7 @@ partial class ShopScreen<TGoods, TCell>
     readonly Grid _grid = new() { Columns = 3, Spacing = 12 };
     readonly Column _soldOut = new() { Name = "Sold out", Anchor = Anchor.Centre, Width = 620, Spacing = Theme.Gap };
     readonly CountdownLabel _timeLeft = new();
-    readonly PushButton _refresh = new("Refresh");
+    readonly PushButton _refresh = new("Refresh") { Repeats = Repeats.Barred };
     readonly TokenPill _tokens = new(TokenKind.ShopRefresh);
     readonly Column _details = new() { Name = "Details", Grow = 1, Spacing = Theme.Gap };
     readonly Panel _keeper = new() { Name = "Keeper", Grow = 1 };

@@ -178,6 +178,24 @@ public sealed class SkillCheckTests : DialogTest
     }
 
     [Theory]
+    [InlineData(10, false, true)]
+    [InlineData(10, true, false)]
+    [InlineData(-10, false, false)]
+    public void Space_that_is_hammered_on_drinks_only_what_the_analysis_has_found_to_be_good(int health, bool isUnknown, bool isDrunk)
+    {
+        Config row = new(Config.ButtonType.ToxicologyResult, 30, 0, false) { HealthAmount = health, IsResultUnknown = isUnknown };
+        Task<(Result Result, Config?)> answer = Ask("Fountain 1", row);
+
+        for (int i = 0; i < 20; i++)
+        {
+            Game.Run(seconds: 0.2f);
+            Game.Strike(Key.Space, isHasty: true);
+        }
+
+        Assert.Equal(isDrunk, answer.IsCompleted);
+    }
+
+    [Theory]
     [InlineData(0.1f)]
     [InlineData(1.5f)]
     [InlineData(2.6f)]
