@@ -143,6 +143,25 @@ public class EncounterTests
     }
 
     [Theory]
+    [InlineData(2, 0.1f)]
+    [InlineData(2, 0.5f)]
+    [InlineData(8, 0.5f)]
+    public void Who_hammers_on_the_retreat_gets_away(int presses, float gap)
+    {
+        using var bout = new Bout(Knight, "ghoul_09");
+        Task<EnemyEncounter.Result> fight = bout.Engage();
+        bout.Game.Run(1);
+
+        for (; presses > 0 && !fight.IsCompleted; presses--)
+        {
+            bout.Game.Strike(Bout.Retreat, isHasty: true);
+            bout.Game.Run(gap);
+        }
+
+        Assert.Equal(PlayerEscaped, bout.Game.RunUntilDone(fight, atMost: 2));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Invisibility_ends_the_fight_if_the_hero_can_pay(bool hasMana)

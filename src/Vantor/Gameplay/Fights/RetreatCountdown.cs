@@ -6,8 +6,12 @@ namespace Vantor.Gameplay.Fights;
 /// <summary>The retreat button and its label: one press starts the countdown, the next calls it off.</summary>
 sealed class RetreatCountdown(DungeonUI ui, CancellationToken token)
 {
+    /// <summary>Who presses again sooner is hammering to get away, and calls nothing off. In real seconds.</summary>
+    const double Hammering = 0.6;
+
     Task _press = ui.EscapeButton.WhenTapAsync(token);
     double? _endTime;
+    double _lastPress;
     int _secondsShown;
 
     public bool IsRunning => _endTime != null;
@@ -20,7 +24,9 @@ sealed class RetreatCountdown(DungeonUI ui, CancellationToken token)
         float duration = Tweakable.Instance.EscapeDuration;
         if (_press.IsCompletedSuccessfully)
         {
-            (_endTime, _secondsShown) = (IsRunning ? null : Time.Elapsed + duration, 0);
+            if (!IsRunning || Time.UnscaledElapsed - _lastPress > Hammering)
+                (_endTime, _secondsShown) = (IsRunning ? null : Time.Elapsed + duration, 0);
+            _lastPress = Time.UnscaledElapsed;
             _press = ui.EscapeButton.WhenTapAsync(token);
         }
         if (!isAllowed)
