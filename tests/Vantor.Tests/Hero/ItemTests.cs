@@ -31,7 +31,7 @@ public sealed class ItemTests : HeroTest
     [Fact]
     public void A_weapon_is_worth_its_damage_per_second_and_describes_its_affixes()
     {
-        var values = new AffixesSpec { CriticalHitChance = 7.5f, LightningAttackDamage = 1432 };
+        var values = new AffixesSpec { CriticalHitChance = 7.5f, LightningAttackDamage = 9 };
 
         var staff = new Staff(new StaffDefinition(3, 5, 4, 0.5f, 1, 0, 0, values), LightningAttack | CriticalHit);
 
@@ -40,7 +40,7 @@ public sealed class ItemTests : HeroTest
         Assert.Equal(
             [
                 "<sprite name=\"Critical\" color=#005B12> <color=red>7.5</color>% chance of damage x3",
-                "<sprite name=\"Lightning\" color=#005B12> 20% chance of <color=red>1,432</color> lightning damage to 3 targets",
+                "<sprite name=\"Lightning\" color=#005B12> 20% chance of <color=red>9</color> lightning damage to 3 targets",
             ],
             staff.GetAffixesDescriptions());
     }

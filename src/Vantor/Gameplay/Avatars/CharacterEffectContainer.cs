@@ -30,7 +30,7 @@ public sealed class CharacterEffectContainer : Component
         SceneObject source, EffectIcon icon, Colour color, int delta, bool displayPlus, bool displayPercent, bool showLabel,
         float delay, bool fromBattle, float offsetDistance)
     {
-        string number = delta.ToString(displayPlus ? "+#,#;-#,#;0" : "#,#;-#,#;0", CultureInfo.InvariantCulture) + (displayPercent ? "%" : "");
+        string number = delta.ToString(displayPlus ? "+#;-#;0" : "#;-#;0", CultureInfo.InvariantCulture) + (displayPercent ? "%" : "");
         Template<FlyingTextEffect> kind = fromBattle ? FlyingTextEffect.Battle : FlyingTextEffect.Status;
         ShowText(kind, source, icon.Sprite(), color, showLabel ? number : "", delay, offsetDistance);
     }
@@ -40,7 +40,7 @@ public sealed class CharacterEffectContainer : Component
 
     public void DisplayBattleDamageTextAsEffect(
         SceneObject source, EffectIcon iconType, int damage, Colour color, float delay, float offsetDistance) =>
-        ShowText(FlyingTextEffect.Battle, source, null, color, $"{iconType.Inline()}{damage:N0}", delay, offsetDistance);
+        ShowText(FlyingTextEffect.Battle, source, null, color, $"{iconType.Inline()}{damage}", delay, offsetDistance);
 
     public void DisplayLootReceived(Vector3 position, Item item, float delay, bool shouldStayOnScreen) =>
         DisplayItemReceived(position, item.GetName(), item.Rarity, Sprites.Find(item.SpriteName), delay, shouldStayOnScreen);

@@ -141,7 +141,7 @@ public sealed partial class ResourceEncounter : Component, IEncounter
             (isFountain ? avatar.Object : Object).Create(effect);
         if (Mana < 0)
             avatar.Object.Create(effect);
-        avatar.AnimateStatusText($"{(isFountain ? "Poison!" : "Trap!")}\n<sprite name=\"{icon}\" color=#{colour.ToHexString()}> {amount:N0}", colour, 0);
+        avatar.AnimateStatusText($"{(isFountain ? "Poison!" : "Trap!")}\n<sprite name=\"{icon}\" color=#{colour.ToHexString()}> {amount}", colour, 0);
     }
 
     IEnumerable<ProgressEvent> ProgressEvents()

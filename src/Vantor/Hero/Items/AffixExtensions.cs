@@ -43,6 +43,6 @@ public static class AffixExtensions
     };
 
     static string Red<T>(T? value) where T : struct => value.HasValue
-        ? $"<color=red>{value:#,0.####}</color>"
+        ? $"<color=red>{value}</color>"
         : throw new InvalidOperationException("The item's sheet has no value for its affix.");
 }

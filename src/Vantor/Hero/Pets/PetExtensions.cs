@@ -37,7 +37,7 @@ public static class PetExtensions
                 + $"{actionOld.GetType()} vs {pet.Action.GetType()}, {affixOld.GetType()} vs {pet.Affix.GetType()}");
             return "";
         }
-        return $"Gain {missingXp ?? pet.XpToNextLevel - pet.Xp:N0}<sprite name=\"XP_Pet\"> to level up\n"
+        return $"Gain {missingXp ?? pet.XpToNextLevel - pet.Xp}<sprite name=\"XP_Pet\"> to level up\n"
             + string.Concat(Gains(pet.Action, actionOld).Select(line => Arrow + line + '\n'))
             + string.Join('\n', Gains(pet.Affix, affixOld).Select(line => Arrow + line));
     }
@@ -62,11 +62,11 @@ public static class PetExtensions
         _ => throw OtherSpecies(present, compared),
     };
 
-    static (string, bool) More(float now, float old) => ($"{now:#,0.####}", now > old);
+    static (string, bool) More(float now, float old) => ($"{now}", now > old);
 
     static (string, bool) Sooner(float now, float old) => ($"{now}", now < old);
 
-    static (string, bool) Range(int min, int max, int oldMin, int oldMax) => ($"{min:N0}-{max:N0}", min > oldMin || max > oldMax);
+    static (string, bool) Range(int min, int max, int oldMin, int oldMax) => ($"{min}-{max}", min > oldMin || max > oldMax);
 
     static string Fill(string template, Colour colour, (string Text, bool IsBetter)[] figures)
     {
@@ -94,7 +94,7 @@ public static class PetExtensions
 
     /// <summary>Subtracts in decimals: in floats 3.2 - 3.1 would read 0.10000014.</summary>
     static string[] Gain(string template, float now, float old, string unit = "") =>
-        now > old ? [string.Format(template, $"{(decimal)now - (decimal)old:#,0.####}{unit}")] : [];
+        now > old ? [string.Format(template, $"{(decimal)now - (decimal)old:0.####}{unit}")] : [];
 
     static InvalidCastException OtherSpecies(object present, object other) =>
         new($"A {present.GetType().Name} can't be compared with a {other.GetType().Name}.");

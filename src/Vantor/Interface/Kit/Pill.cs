@@ -29,7 +29,7 @@ public sealed class Pill : Board
         {
             if (value == field)
                 return;
-            Count(_shown, value ?? 0, field is null ? 0 : Theme.Count, number => Text = Numbers.Grouped(Math.Round(_shown = number))).Drop();
+            Count(_shown, value ?? 0, field is null ? 0 : Theme.Count, number => Text = $"{Math.Round(_shown = number)}").Drop();
             field = value;
         }
     }

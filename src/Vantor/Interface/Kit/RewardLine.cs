@@ -16,5 +16,5 @@ public sealed class RewardLine : Row
     public IconLabel Trophies { get; }
 
     public void Show(int coins, int experience, int trophies) =>
-        (Coins.Text, Experience.Text, Trophies.Text) = (Numbers.Grouped(coins), Numbers.Grouped(experience), Numbers.Grouped(trophies));
+        (Coins.Text, Experience.Text, Trophies.Text) = ($"{coins}", $"{experience}", $"{trophies}");
 }

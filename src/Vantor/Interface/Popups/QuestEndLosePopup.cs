@@ -38,7 +38,7 @@ public sealed partial class QuestEndLosePopup : Popup
 
     void ShowLosses(DungeonAttemptStats run, int trophies)
     {
-        (_coins.Text, _trophies.Text) = (Numbers.Grouped(run.CoinsCollected), Numbers.Grouped(trophies));
+        (_coins.Text, _trophies.Text) = ($"{run.CoinsCollected}", $"{trophies}");
         _amounts.IsActive = run.CoinsCollected != 0 || trophies != 0;
         _shelf.IsActive = run.CombinedLootCount > 0;
         _shelf.Fill(run.LootItems, run.LootBooks, (cell, item) => cell.ConfigureForUnidentifiedLoot(item));

@@ -32,7 +32,7 @@ public sealed class RewardCard : Board
     public void CountTo(int amount, string sign = "", int turn = 0)
     {
         this.Reveal(turn);
-        Count(0, amount, Theme.Count, number => Text = sign + Numbers.Grouped(Math.Ceiling(number))).Drop();
+        Count(0, amount, Theme.Count, number => Text = $"{sign}{Math.Ceiling(number)}").Drop();
     }
 
     public ResourceFlyer FlyerOf(VantorResources.Resource resource) => _icon.Add<ResourceFlyer>(flyer =>

@@ -53,5 +53,5 @@ public sealed partial class HealthBar : Component
             Object.IsActive = false;
     }
 
-    void Show(int health) => (_health, _label.Text, _instantBar.Value) = (health, Numbers.Grouped(health), health / (float)_healthMax);
+    void Show(int health) => (_health, _label.Text, _instantBar.Value) = (health, $"{health}", health / (float)_healthMax);
 }

@@ -24,7 +24,7 @@ public sealed class TooltipTrigger : TextTooltip
 
     static string Filled(string id, object? value) => string.Format(TextEntryRecord.GetTextForId(id), value);
 
-    static string DamageRange(CombatSpec spec) => $"{spec.MinDamage:N0}-{spec.MaxDamage:N0}";
+    static string DamageRange(CombatSpec spec) => $"{spec.MinDamage}-{spec.MaxDamage}";
 
     static string NextLevelText(string id)
     {
@@ -33,7 +33,7 @@ public sealed class TooltipTrigger : TextTooltip
             return "You have reached the highest level.";
         XpLevelRecord present = XpLevelRecord.GetLevel(Hero.XpLevel), next = XpLevelRecord.GetLevel(Hero.XpLevel + 1);
         IEnumerable<string> gains = Gains(present, next).Where(gain => gain.Amount > 0).Select(gain => Filled(gain.TextId, gain.Amount));
-        return string.Concat(gains.Prepend(Filled(id, $"{present.XpForLevel - Hero.XpWithinLevel:N0}")).Select(line => line + "\n"));
+        return string.Concat(gains.Prepend(Filled(id, present.XpForLevel - Hero.XpWithinLevel)).Select(line => line + "\n"));
     }
 
     // Health and mana are those of the next level, but points are paid by the level that is left.

@@ -13,7 +13,6 @@ public class FloatingEffectTests : HallTest
     [Theory]
     [InlineData(0, true, false, true, "0")]
     [InlineData(-7, true, false, true, "-7")]
-    [InlineData(1457, true, false, true, "+1,457")]
     [InlineData(12, true, true, true, "+12%")]
     [InlineData(12, false, true, true, "12%")]
     [InlineData(12, true, true, false, "")]

@@ -90,13 +90,13 @@ public sealed class KitTests : IDisposable
     public void A_pill_shows_its_first_amount_at_once_and_counts_exactly_to_the_next()
     {
         Pill pill = Scene.Put(new Pill("coin") { Amount = 600_000 });
-        Assert.Equal("600,000", pill.Text);
+        Assert.Equal("600000", pill.Text);
 
         pill.Amount = 600_901;
         _game.Run(seconds: 0.2f);
-        Assert.InRange(int.Parse(pill.Text.Replace(",", "")), 600_001, 600_900);
+        Assert.InRange(int.Parse(pill.Text), 600_001, 600_900);
         _game.Run(seconds: 1);
-        Assert.Equal("600,901", pill.Text);
+        Assert.Equal("600901", pill.Text);
     }
 
     [Fact]

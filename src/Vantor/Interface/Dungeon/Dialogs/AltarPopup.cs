@@ -14,7 +14,7 @@ public sealed partial class AltarPopup : Popup
     public static string GetBlessingText(string blessingName, int blessingValue)
     {
         BlessingLook look = LookOf(blessingName);
-        return $"<sprite name=\"{look.Sprite}\" color=#ffffff> {blessingValue:+#,#;-#,#}{look.Unit}";
+        return $"<sprite name=\"{look.Sprite}\" color=#ffffff> {blessingValue:+#;-#}{look.Unit}";
     }
 
     public static (Colour Background, Colour Gradient) GetBlessingColors(string blessingName) => LookOf(blessingName).Colors;

@@ -28,7 +28,7 @@ public sealed partial class SkillCheckEntry : Card
         : string.Join(' ', [.. Change("Health", config.HealthAmount), .. Change("Mana", config.ManaAmount)]);
 
     static string[] Change(string sprite, int amount) =>
-        amount == 0 ? [] : [$"<sprite name=\"{sprite}\" color=#ffffff> <color={(amount > 0 ? Gain : Loss)}> {amount:+#,#;-#,#}"];
+        amount == 0 ? [] : [$"<sprite name=\"{sprite}\" color=#ffffff> <color={(amount > 0 ? Gain : Loss)}> {amount:+#;-#}"];
 
     void Offer(Config config)
     {

@@ -68,7 +68,7 @@ public sealed class SkillCheckPopup : StoryDialog
         int mana = -findings.Select(finding => finding.ManaAmount).LastOrDefault(amount => amount < 0);
         if ((health, mana) is (0, 0) || findings[^1].IsResultUnknown)
             return null;
-        return mana > health ? $"and lose {mana:N0} mana" : $"and lose {health:N0} health";
+        return mana > health ? $"and lose {mana} mana" : $"and lose {health} health";
     }
 
     /// <summary>Counts the check in the hero's life, and returns its outcome if it is one of the first, which are scripted.</summary>

@@ -41,7 +41,7 @@ public sealed partial class SkillCheckRoll : Element
     {
         hero.IsSkillRerollUnlocked = true;
         _reroll.Price = $"(+{(rerolls + 1) * BonusPerReroll} bonus)";
-        _tokens.Text = Numbers.Grouped(hero.SkillRerollTokens);
+        _tokens.Text = $"{hero.SkillRerollTokens}";
         (_hint.Text, _offer.IsActive) = ("", true);
         _offer.PopIn().Drop();
         return await Frame.WhenAny(token, _reroll.NextClick, _skip.NextClick) == 0;

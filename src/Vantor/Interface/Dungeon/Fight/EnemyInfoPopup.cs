@@ -34,9 +34,9 @@ public sealed partial class EnemyInfoPopup : Popup
         }
     }
 
-    static string Damage(float perSecond) => $"<color=#ff7d65>{perSecond:N2}</color>";
+    static string Damage(float perSecond) => $"<color=#ff7d65>{perSecond:f2}</color>";
 
-    static string Health(int amount) => $"<color=#96ff98>{Numbers.Grouped(amount)}</color><sprite name=\"Health\">";
+    static string Health(int amount) => $"<color=#96ff98>{amount}</color><sprite name=\"Health\">";
 
     void Describe(EnemyRecord enemy, IReadOnlyList<int> healths)
     {
@@ -47,7 +47,7 @@ public sealed partial class EnemyInfoPopup : Popup
         _name.Text = $"{enemy.Name} (Level {enemy.PowerLevel})";
         _stats.Text = string.Join('\n',
             $"{Damage(enemy.DamagePerSecond)} damage per second (DPS)<sprite name=\"DPS\">",
-            $"{enemy.DamageMin:N0}-{enemy.DamageMax:N0} Damage per hit<sprite name=\"Attack\">",
+            $"{enemy.DamageMin}-{enemy.DamageMax} Damage per hit<sprite name=\"Attack\">",
             $"{1 / enemy.AttackCooldown:f2} hits per second<sprite name=\"AttackSpeed\">",
             Health(enemy.HealthMax));
     }

@@ -25,7 +25,7 @@ sealed class CoinCounter(Pill pill)
     public void Init(int coins, bool hideUntilFirstChange)
     {
         _shown = Target = coins;
-        pill.Text = Numbers.Grouped(coins);
+        pill.Text = $"{coins}";
         pill.IsActive &= !hideUntilFirstChange;
     }
 
@@ -37,6 +37,6 @@ sealed class CoinCounter(Pill pill)
 
         double reach = (double)seconds * _distance / PlayerTweakable.Instance.CoinChangeDuration;
         _shown += Math.Clamp(left, -reach, reach);
-        (pill.Text, pill.IsActive) = (Numbers.Grouped(Math.Floor(_shown)), true);
+        (pill.Text, pill.IsActive) = ($"{Math.Floor(_shown)}", true);
     }
 }

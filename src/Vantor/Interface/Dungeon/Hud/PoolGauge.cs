@@ -33,7 +33,7 @@ public sealed class PoolGauge : Element
             if (value == field)
                 return;
             _motions.Play(value > field ? _gain : _loss);
-            (field, _bar.Label.Text) = (value, Numbers.Grouped(value));
+            (field, _bar.Label.Text) = (value, $"{value}");
             _bar.Change(value);
         }
     }

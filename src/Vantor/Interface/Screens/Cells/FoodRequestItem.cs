@@ -37,7 +37,7 @@ public sealed class FoodRequestItem : Card
         _cell.Opacity = wasFed ? 0.6f : 1;
         (_name.Text, _name.Colour) = (fish.Id, wasFed ? Theme.Muted : Theme.Of(fish.Rarity));
         _amount.Text = $"<color={(amount < requiredAmount ? "red" : "green")}>{amount}</color>/{requiredAmount}";
-        _experience.Text = $"+{requiredAmount * fish.Xp:N0}";
+        _experience.Text = $"+{requiredAmount * fish.Xp}";
         Sound = _lacksFish ? "denied" : null;   // a meal has the pet's own voice
         (_hint.Text, _hint.Colour) = wasFed ? (Prose.PetFed.Text, Theme.Muted)
             : CanFeed ? ("Click to feed", Theme.Gold)

@@ -51,13 +51,13 @@ public sealed class InventoryItemDetails : Board
         _affixes.Text = Recoloured(string.Join('\n', [.. DamageRange(item), .. item.GetAffixesDescriptions()]));
     }
 
-    static string[] DamageRange(Item item) => item is Weapon weapon ? [$"{RichText.Sprite("Attack")} {weapon.MinDamage:N0}-{weapon.MaxDamage:N0}"] : [];
+    static string[] DamageRange(Item item) => item is Weapon weapon ? [$"{RichText.Sprite("Attack")} {weapon.MinDamage}-{weapon.MaxDamage}"] : [];
 
     // On a dark panel the icons need their own colours, and red would say "you can't", which no affix does.
     static string Recoloured(string affixes) => affixes.Replace(" color=#005B12", "").Replace("<color=red>", "<color=green>");
 
     static string Explain(Weapon weapon) =>
-        $"{weapon.BaseValue:N2} damage per second (DPS)\n{weapon.MinDamage:N0}-{weapon.MaxDamage:N0} damage per hit\n"
+        $"{weapon.BaseValue:F2} damage per second (DPS)\n{weapon.MinDamage}-{weapon.MaxDamage} damage per hit\n"
         + $"{1 / weapon.AttackCooldown:F2} hits per second";
 
     static string SlotOf(Item? item) => item switch

@@ -32,7 +32,7 @@ public sealed class PowerPlate : Board
         };
         IsActive = item is Weapon or Armor;
         _sign.Show(item is Weapon ? "damage_rate" : "heart");
-        Value.Text = item is Weapon ? $"{item.BaseValue:N1}" : Numbers.Grouped(item.BaseValue);
+        Value.Text = item is Weapon ? $"{item.BaseValue:F1}" : $"{item.BaseValue:F0}";
         (Arrow.IsActive, Arrow.Turn, Arrow.Colour) = (change != 0, change < 0 ? 180 : 0, Value.Colour);
     }
 }

@@ -20,12 +20,12 @@ public sealed partial class BackpackPopup : Popup
     public static string GetPetCombatDescription(Pet pet) => (pet.Action, pet.Affix) switch
     {
         (TigerPetAction leap, TigerPetAffix haste) =>
-            $"{With($"{leap.MaxHealth:N0}", "Health")}\n{Range(leap.MinDamage, leap.MaxDamage, "Attack")}\n"
+            $"{With(leap.MaxHealth, "Health")}\n{Range(leap.MinDamage, leap.MaxDamage, "Attack")}\n"
             + With($"+{haste.AttackSpeedBonus}%", "AttackSpeed"),
         (DragonPetAction roar, DragonPetAffix fire) =>
             $"{With($"{roar.ActiveDuration}s", "Stun")}\n{Range(fire.MinDamage, fire.MaxDamage, "Attack")}",
         (PhoenixPetAction blaze, PhoenixPetAffix care) =>
-            $"{With($"{blaze.ActiveDamage:N0}", "Attack")}\n{Range(care.MinHeal, care.MaxHeal, "AddHealth")}",
+            $"{With(blaze.ActiveDamage, "Attack")}\n{Range(care.MinHeal, care.MaxHeal, "AddHealth")}",
         _ => "",
     };
 
@@ -44,9 +44,9 @@ public sealed partial class BackpackPopup : Popup
         return Show(open => Frame.WhenAny(open, _window.Close.NextClick, Backdrop.Shade.NextPress), ct);
     }
 
-    static string With(string value, string sprite) => value + RichText.Sprite(sprite);
+    static string With(object value, string sprite) => value + RichText.Sprite(sprite);
 
-    static string Range(int least, int most, string sprite) => With($"{least:N0}-{most:N0}", sprite);
+    static string Range(int least, int most, string sprite) => With($"{least}-{most}", sprite);
 
     void ShowPet(Pet? pet)
     {

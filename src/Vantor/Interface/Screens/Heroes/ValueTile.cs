@@ -28,7 +28,7 @@ public sealed class ValueTile : Board
         Animate(from == to ? 0 : Theme.Count, t =>
         {
             var shown = Vector2.Round(Vector2.Lerp(from, to, t));
-            _value.Text = Numbers.Grouped(shown.X) + (shown.X == shown.Y ? "" : $"-{Numbers.Grouped(shown.Y)}");
+            _value.Text = shown.X == shown.Y ? $"{shown.X:F0}" : $"{shown.X:F0}-{shown.Y:F0}";
             _value.Colour = t < 1 ? tint : Theme.Parchment;
         }).Drop();
     }
