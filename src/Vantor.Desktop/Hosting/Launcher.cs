@@ -39,8 +39,10 @@ static class Launcher
         catch (Exception error)
         {
             Record(new(LogLevel.Error, error.Message, Error: error is CannotPlayException ? null : error));
+            // A table's reader tells its whole inner state, which would leave no room for what to do.
+            string cause = error.InnerException?.Message is { } line && !line.Contains('\n') ? $"\n\n{line}" : "";
             string advice = error is BrokenContentException
-                ? $"\n\n{error.InnerException?.Message}\n\nIf you changed it, mend it. Otherwise please install the game again. Your save is safe."
+                ? $"{cause}\n\nIf you changed it, mend it. Otherwise please install the game again. Your save is safe."
                 : "";
             if (options.IsPlayed)
                 window.ShowFailure(error.Message + advice, dataFolder is null ? null : Path.Combine(dataFolder, LogName));

@@ -11,6 +11,9 @@ sealed class Window : IDisposable
 
     const float ShareOfMonitor = 0.75f;
 
+    /// <summary>Leaves room for the title bar and the desktop's task bar.</summary>
+    const float ShareOfSmallMonitor = 0.9f;
+
     /// <summary>In pixels.</summary>
     const int FailureLetters = 24;
 
@@ -198,7 +201,7 @@ sealed class Window : IDisposable
     {
         int monitor = Raylib.GetCurrentMonitor();
         Vector2 room = new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)), fits = room / Usual.Vector;
-        float most = MathF.Min(fits.X, fits.Y), scale = MathF.Max(most * ShareOfMonitor, MathF.Min(most, 1));
+        float most = MathF.Min(fits.X, fits.Y), scale = MathF.Max(most * ShareOfMonitor, MathF.Min(most * ShareOfSmallMonitor, 1));
         if (scale is 1 or <= 0)
             return;
         PixelSize size = Usual.Times(scale);
