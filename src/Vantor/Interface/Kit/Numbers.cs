@@ -3,7 +3,7 @@ using Vantor.GameData.Tuning;
 
 namespace Vantor.Interface.Kit;
 
-/// <summary>Amounts, prices and times as all screens write them.</summary>
+/// <summary>Prices, experience and times as all screens write them.</summary>
 public static class Numbers
 {
     /// <summary>A coin and the amount, which is red when the purse holds less.</summary>
