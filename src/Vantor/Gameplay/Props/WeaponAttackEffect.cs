@@ -52,8 +52,10 @@ public sealed class WeaponAttackEffect : Component
         _arc?.IsActive = false;
         for (int i = 0; i < Object.Components.Count; i++)
         {
-            if (Object.Components[i] is TrailView or ParticleView)
-                Object.Components[i].IsEnabled = isOn;
+            if (Object.Components[i] is TrailView trail)
+                trail.IsEmitting = isOn;
+            else if (Object.Components[i] is ParticleView particles)
+                particles.IsEnabled = isOn;
         }
     }
 }

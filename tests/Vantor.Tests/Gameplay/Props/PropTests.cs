@@ -168,6 +168,22 @@ public class PropTests : HallTest
     }
 
     [Fact]
+    public void The_trail_of_a_weapon_runs_out_after_the_attack()
+    {
+        TrailView trail = Prop.Add<TrailView>();
+        WeaponAttackEffect attack = Prop.Add<WeaponAttackEffect>();
+
+        attack.Enable();
+        Game.Run(seconds: 0.5f);
+        attack.Disable();
+
+        Game.Run(seconds: 0.1f);
+        Assert.NotEmpty(trail.Points);
+        Game.Run(seconds: 0.3f);
+        Assert.Empty(trail.Points);
+    }
+
+    [Fact]
     public void Something_is_left_behind_by_a_prop_that_goes_but_not_by_a_scene_that_ends()
     {
         Prop.Add<SpawnObjectOnDisable>().SpawnObject = Effects.Pounce;
