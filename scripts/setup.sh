@@ -2,6 +2,9 @@
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
+# Some computers and compilers' consoles have these variables, and the build would take them for its own settings.
+unset Platform PLATFORM Version VERSION
+
 # Each entry is a library, a command or a file and, after the colon, Debian's packages that bring it.
 # The loader is asked for a library, since packages change their names from release to release.
 needs=(
@@ -29,7 +32,7 @@ is_linux() { [ "$(uname -s)" = Linux ]; }
 
 # Makes sure of the SDK and, on Linux, of all needs and wishes. What can't be installed is named in one go.
 prepare() {
-    command -v dotnet >/dev/null || fail "The .NET 10 SDK is missing. Install it, so that 'dotnet' is on the PATH."
+    command -v dotnet >/dev/null || fail "The .NET 10 SDK is missing. Install it, or a later one, so that 'dotnet' is on the PATH."
     is_linux || return 0
 
     local missing
