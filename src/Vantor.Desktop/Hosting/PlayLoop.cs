@@ -15,6 +15,9 @@ sealed class PlayLoop(Game game, GameView view, Window window, bool mayStepDown)
     /// <summary>Short, so that a click finds the pointer where it was.</summary>
     const int MillisecondsBetweenLooks = 2;
 
+    /// <summary>A sound server that was restarted never answers the old sound, and the window must close all the same.</summary>
+    static readonly TimeSpan PatienceWithSound = TimeSpan.FromSeconds(1);
+
     readonly Display _display = game.State<Display>();
     readonly Speakers? _speakers = Speakers.Open(game);
     readonly InputReader _input = new(game, window);
@@ -47,7 +50,7 @@ sealed class PlayLoop(Game game, GameView view, Window window, bool mayStepDown)
 
     public void Dispose()
     {
-        _speakers?.Dispose();
+        Task.Run(() => _speakers?.Dispose()).Wait(PatienceWithSound);
         _stop.Dispose();
         _power.Dispose();
     }
