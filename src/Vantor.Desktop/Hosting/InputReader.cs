@@ -12,6 +12,12 @@ sealed class InputReader(Game game, Window window)
 
     static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
 
+    /// <summary>
+    /// Keys that came up while the desktop had the keyboard, as to switch windows. It keeps such a release to itself,
+    /// so Raylib still counts them as down and calls their next press a repetition.
+    /// </summary>
+    readonly HashSet<KeyboardKey> _secretlyUp = [];
+
     bool _areButtonsHeard, _isCursorLocked;
 
     public bool IsClosing { get; private set; }
@@ -21,13 +27,14 @@ sealed class InputReader(Game game, Window window)
     public void Read()
     {
         FollowLock();
+        bool areKeysUp = game.Keyboard.IsAnyHeld && XServer.AreKeysUp;   // asked first, so that the poll brings every release until here
         Raylib.PollInputEvents();
         IsClosing |= Raylib.WindowShouldClose();
         try
         {
             game.HasFocus = window.HasFocus;
             ReadMouse();
-            ReadKeys();
+            ReadKeys(areKeysUp);
         }
         catch (Exception error)   // a listener's mistake is no reason to end the game
         {
@@ -97,11 +104,14 @@ sealed class InputReader(Game game, Window window)
     Vector2 ToPixels(Vector2 points) => points * window.Size.Width / Math.Max(1, Raylib.GetScreenWidth());
 
     /// <summary>Presses come from Raylib's queue, which also has the keys that are up again by now.</summary>
-    void ReadKeys()
+    void ReadKeys(bool areUp)
     {
         foreach (var (physical, key) in Keys)
         {
-            if (Raylib.IsKeyReleased(physical))
+            bool isSecretlyUp = areUp && Raylib.IsKeyDown(physical) && !Raylib.IsKeyPressed(physical);
+            if (isSecretlyUp)
+                _secretlyUp.Add(physical);
+            if (isSecretlyUp || Raylib.IsKeyReleased(physical))
                 game.Keyboard.Release(key);
         }
         while (Raylib.GetCharPressed() is > 0 and var letter)
@@ -110,24 +120,31 @@ sealed class InputReader(Game game, Window window)
                 game.Keyboard.Type((char)letter);
         }
         while ((KeyboardKey)Raylib.GetKeyPressed() is not KeyboardKey.Null and var pressed)
+            Strike(pressed);
+        foreach (KeyboardKey key in _secretlyUp)
         {
-            if (pressed == KeyboardKey.Backspace)
-                game.Keyboard.Type(Keyboard.Erase);
-            if (pressed == KeyboardKey.F11)
-                window.ToggleFullScreen();
-            else
-                Strike(pressed);
+            if (Raylib.IsKeyPressedRepeat(key))
+                Strike(key);
         }
+        _secretlyUp.RemoveWhere(key => Raylib.IsKeyPressedRepeat(key) || Raylib.IsKeyUp(key));
     }
 
     void Strike(KeyboardKey pressed)
     {
+        if (pressed == KeyboardKey.Backspace)
+            game.Keyboard.Type(Keyboard.Erase);
+        if (pressed == KeyboardKey.F11)
+        {
+            window.ToggleFullScreen();
+            return;
+        }
         foreach (var (physical, key) in Keys)
         {
             if (physical != pressed)
                 continue;
             game.Keyboard.Press(key);
-            if (!Raylib.IsKeyDown(physical))
+            // Raylib counts the last two as down while their lamp is lit.
+            if (Raylib.IsKeyUp(physical) || physical is KeyboardKey.CapsLock or KeyboardKey.NumLock)
                 game.Keyboard.Release(key);
         }
     }

@@ -57,6 +57,8 @@ sealed class Window : IDisposable
     /// <summary>Covers the monitor without changing its mode, and lets other windows come to the front as usual.</summary>
     public void ToggleFullScreen()
     {
+        if (XServer.ToggleFullScreen())
+            return;
         Raylib.ToggleBorderlessWindowed();
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
     }
