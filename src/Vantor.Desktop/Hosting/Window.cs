@@ -57,7 +57,8 @@ sealed class Window : IDisposable
     /// <summary>Covers the monitor without changing its mode, and lets other windows come to the front as usual.</summary>
     public void ToggleFullScreen()
     {
-        if (XServer.ToggleFullScreen())
+        // Who pressed F11 in a long frame may have left since, and the window manager would take the window that he went to.
+        if (!HasFocus || XServer.ToggleFullScreen())
             return;
         Raylib.ToggleBorderlessWindowed();
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
