@@ -42,6 +42,8 @@ public sealed partial class Pointer
 
     Element? PressedAt(Vector2 pixel, bool isForKeys = false) => ListenerAt(pixel, element => element.HearsPresses, isForKeys);
 
+    Element? DraggedAt(Vector2 pixel) => ListenerAt(pixel, element => element.Dragged != null);
+
     Element? ListenerAt(Vector2 pixel, Func<Element, bool> listens, bool isForKeys = false)
     {
         Element? met = ElementAt(pixel, isForKeys);

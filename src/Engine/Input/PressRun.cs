@@ -26,7 +26,7 @@ sealed class PressRun(Intent intent, bool isKey)
 
     Vector2 _place;
     int _heard;
-    double _last = double.NegativeInfinity, _lastHeard = double.NegativeInfinity;
+    double _last = double.NegativeInfinity, _lastHeard = double.NegativeInfinity, _dragEnd = double.NegativeInfinity;
 
     /// <summary>Whether a press would go to something that the player hasn't meant.</summary>
     /// <param name="place">Of the pointer, in canvas units.</param>
@@ -43,8 +43,9 @@ sealed class PressRun(Intent intent, bool isKey)
             return aim.Control is { Repeats: Repeats.Ignored } && now - _last < DoubleClick && now - _lastHeard < LongLook;
 
         bool isBehindSomebody = _meant.Behind != null && aim.Control == _meant.Control;
+        bool isNext = _meant.IsWait && _heard == 1 && aim.Control is { Repeats: Repeats.Anticipated };   // more presses only hurry the words
         double underHand = IsNear(place) ? Math.Min(inView, now - _lastHeard) : inView;
-        return isBehindSomebody || underHand < (_meant == default ? Glance + DoubleClick : LongLook);
+        return isBehindSomebody || underHand < (_meant == default ? Glance + DoubleClick : isNext ? DoubleClick : LongLook);
     }
 
     /// <summary>Returns whether the press counts.</summary>
@@ -68,10 +69,18 @@ sealed class PressRun(Intent intent, bool isKey)
         return !isStray;
     }
 
+    /// <summary>To be called while the pointer drags. Who steers has paused only some time after the button came up.</summary>
+    /// <param name="dragged">Null if nothing follows the pointer, as after a press on a dialog.</param>
+    public void GoOn(Element? dragged)
+    {
+        if ((_meant.IsWait || _meant.Control is { Repeats: Repeats.Expected }) && (dragged is null || dragged == _meant.Control))
+            _dragEnd = intent.Now;
+    }
+
     /// <summary>Or it would keep the scene of its control alive.</summary>
     public void ForgetIfOver()
     {
-        if (intent.Now - _last >= LongPause)
+        if (intent.Now - Math.Max(_last, _dragEnd) >= LongPause)
             _meant = default;
     }
 
@@ -80,7 +89,9 @@ sealed class PressRun(Intent intent, bool isKey)
     {
         bool isLong = _meant.IsBlind || aim.IsBlind || aim.Control is { Repeats: Repeats.Barred };
         bool isWayBack = isKey && aim != _meant && aim.Control?.Keys.Contains(Key.Escape) == true;
-        return !isWayBack && intent.Now - _last < (isLong ? LongPause : Pause) && (IsNear(place) || (_meant.IsBlind && (_heard > 1 || aim == _meant)));
+        bool isOld = aim != _meant && intent.InViewSince(aim) + Glance <= _lastHeard;   // may be aimed at while steering
+        double last = isOld ? _last : Math.Max(_last, _dragEnd);
+        return !isWayBack && intent.Now - last < (isLong ? LongPause : Pause) && (IsNear(place) || (_meant.IsBlind && (_heard > 1 || aim == _meant)));
     }
 
     bool IsNear(Vector2 place) => Vector2.Distance(place, _place) <= Slip;

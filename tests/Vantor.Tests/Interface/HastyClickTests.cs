@@ -62,6 +62,37 @@ public sealed class HastyClickTests
     }
 
     [Fact]
+    public void Who_steers_past_the_open_portal_by_drags_does_not_leave()
+    {
+        using HeadlessGame game = Open("trial-cage");
+        Vector3 portal = game.World.Find<DungeonExitEncounter>()!.Position;
+        PlayerController.Walking!.SetPosition(portal - new Vector3(6, 0, 0));
+        game.Run(seconds: 1);
+        Vector2 whereLeaveWillBe = game.WindowSize * new Vector2(0.63f, 0.68f);
+
+        for (int drag = 0; drag < 12; drag++)
+            Drag(game, whereLeaveWillBe, new(40, 0), seconds: 1, pause: 0.25f);
+
+        Assert.Equal("Positive", game.Pointer.Over?.Name);
+        game.Run(seconds: 3);
+        Assert.Null(game.World.Find<DungeonSummaryPopup>());
+    }
+
+    [Fact]
+    public void Short_drags_that_begin_on_somebody_all_steer()
+    {
+        using var town = new TownVisit(Open("town-veteran"));
+        Vector2 place = town.Game.Camera!.ToWindow(town.People.Single(person => person.Object.Name == "Bram").Position + Vector3.UnitY)!.Value;
+
+        for (int drag = 0; drag < 20; drag++)
+        {
+            Vector3 before = town.Avatar.Position;
+            Drag(town.Game, place, new(drag % 2 == 0 ? 60 : -60, 0), seconds: 0.5f, pause: 0.2f);
+            Assert.NotEqual(before, town.Avatar.Position);
+        }
+    }
+
+    [Fact]
     public void A_second_Enter_does_not_put_on_what_was_only_bought()
     {
         using HeadlessGame game = Open("town-shop-Weapons");
@@ -249,6 +280,20 @@ public sealed class HastyClickTests
     static IEnumerable<T> All<T>(Game game) where T : Element => game.Canvases.SelectMany(canvas => canvas.Root.FindAll<T>());
 
     static Vector2 Find(Game game, string name) => All<Button>(game).First(button => button.Name == name).MiddleInWindow;
+
+    static void Drag(HeadlessGame game, Vector2 from, Vector2 way, float seconds, float pause)
+    {
+        game.Pointer.MoveTo(from);
+        game.Pointer.Press();
+        for (int step = 0; step < 4; step++)
+        {
+            game.RunFrame();
+            game.Pointer.MoveBy(way / 4);
+        }
+        game.Run(seconds);
+        game.Pointer.Release();
+        game.Run(pause);
+    }
 
     static void Click(HeadlessGame game, Vector2 pixel, int times, float gap)
     {
