@@ -50,9 +50,12 @@ partial class DungeonMain
         if (IsDestroyed)
             return;
         _isFighting = container is not null;
-        if (!_isFighting)
-            _ui.SpellBook?.TakePressed();   // what was pressed after its last tick
         _ui.SpellBook?.EnemyEncounterInRange = container;
+        if (!_isFighting)
+        {
+            _ui.SpellBook?.TakePressed();   // what was pressed after its last tick
+            _ui.SpellBook?.Refresh(_characterData.Mana);   // the spoils may have brought some
+        }
         _ui.IsDungeonEscapeAllowed = container is null;
         _ui.EnemyInfo?.Refresh(_playerController, Quest, container);
         _ui.EnemyInfo?.SetButtonsEnabled(container is null);

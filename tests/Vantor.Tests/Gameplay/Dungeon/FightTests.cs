@@ -8,6 +8,7 @@ using Vantor.Gameplay.Fights;
 using Vantor.Hero;
 using Vantor.Hero.Quests;
 using Vantor.Interface.Dungeon.Hud;
+using Vantor.Interface.Kit;
 using Vantor.Interface.Popups;
 using Vantor.Prototypes.Runs;
 
@@ -158,6 +159,31 @@ public sealed class FightTests
         ProgressEvent[] spells = [ProgressEvent.Fireball, ProgressEvent.Lightning, ProgressEvent.Heal];
         Assert.Equal([1, 1, 0], spells.Select(run.Stats.GetSucceededCount));
         Assert.Equal((0, 2), (run.Hero.Mana, run.Stats.OutCombatSpellsUsed.Values.Sum()));
+    }
+
+    [Fact]
+    public void Mana_among_the_spoils_readies_the_spells_also_beside_a_chest()
+    {
+        Vector3 beside = new(-8, 0, 0);
+        using var run = new Playthrough(
+            level =>
+            {
+                level.Contain("Guard", Ahead, Range, holder => HandMadeLevel.AddEnemies(holder, Weak));
+                level.Place(ResourceEncounter.TemplateFor("chest", "Crypt"), beside - Vector3.UnitX, range: 2, chest => chest.FromSpec(new("Chest 1")));
+            },
+            prepare: hero => Teach(hero, MasteryType.Heal));
+        SimulationDebugOptions.Instance.HasInfiniteHealth = true;
+        run.Hero.AddMana(-run.Hero.Mana);
+        StartFight(run, Ahead);
+        run.Game.RunUntil(() => run.Game.World.FindAll<EnemyController>().All(enemy => enemy.Health == 0), atMost: 120);
+
+        run.Avatar.SetPosition(beside);
+        run.Hero.AddMana(1000);
+        run.Game.RunUntil(() => run.Hud.IsDungeonEscapeAllowed);
+        run.Game.Run(seconds: 0.5f);
+
+        Assert.True(run.Hud.ActionButton.IsActive);
+        Assert.True(run.Hud.SpellBook!.Object.FindAll<RoundButton>().Single(spell => spell.Name == "Heal").IsReady);
     }
 
     [Fact]

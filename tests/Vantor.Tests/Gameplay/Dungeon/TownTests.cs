@@ -65,6 +65,23 @@ public sealed class TownTests
     }
 
     [Fact]
+    public void So_does_one_on_his_words_where_they_have_stepped_aside_but_none_beside_them()
+    {
+        using Playthrough run = InTown(PlaceBram);
+        StoryBubble bubble = run.The<StoryBubble>();
+        Label words = bubble.Object.Find<Label>(hiddenToo: true)!;
+        bubble.Object.LocalPosition -= 0.8f * Vector3.UnitY;
+        run.Avatar.SetPosition(Ahead + new Vector3(-0.4f, 0, 1.6f));   // behind him, where they would hide the hero
+        run.Game.Run(seconds: 1);
+        Vector2 aside = words.MiddleInWindow, usual = aside with { X = bubble.Object.Find<Canvas>()!.Root.MiddleInWindow.X };
+        Assert.False(bubble.Raycast(usual - ((aside - usual) / 2)));
+
+        run.Game.ClickAt(aside);
+
+        run.Game.RunUntil(run.Shows<StoryPopup>, atMost: 3);
+    }
+
+    [Fact]
     public void In_a_dungeon_the_same_click_only_walks()
     {
         using var run = new Playthrough(PlaceBram, quest: "Quest_Nettie_010");

@@ -51,11 +51,11 @@ public sealed class StoryBubble : Component
         _mark.LocalPosition = Vector3.Zero;
     }
 
-    /// <summary>Whether a pixel of the window lies on the bubble.</summary>
+    /// <summary>Whether a pixel of the window lies on the mark or the words, which may have stepped aside.</summary>
     public bool Raycast(Vector2 screenPoint)
     {
-        Vector2 point = (screenPoint - _canvas.Corner) / _canvas.PixelsPerUnit;
-        return _canvas.IsShown && new Area(Vector2.Zero, _canvas.Root.Size).Contains(point);
+        Vector2 point = screenPoint / Canvas.PixelsPerUnitOf(Game.WindowSize);
+        return _canvas.IsShown && (_mark.BoxOnScreen.Contains(point) || (_words.IsActive && _words.BoxOnScreen.Contains(point)));
     }
 
     protected override void OnUpdate()

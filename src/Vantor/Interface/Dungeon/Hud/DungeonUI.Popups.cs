@@ -66,7 +66,8 @@ partial class DungeonUI
 
     async Task ShowSettingsAsync(CancellationToken token)
     {
-        using var unseen = Meanwhile.Set(isOpen => _canvases.ForEach(canvas => canvas.IsVisible = !isOpen));
+        Canvas ground = Background.Canvas!;   // has no looks, and whoever closes the settings may walk on at once
+        using var unseen = Meanwhile.Set(isOpen => _canvases.ForEach(canvas => canvas.IsVisible = !isOpen || canvas == ground));
         SettingsPopup.Result result =
             await SettingsPopup.Template.ShowAsync(popup => popup.OpenAsync(_hero, LevelName, IsDungeonEscapeAllowed, token));
         _dungeonEscaped |= result is SettingsPopup.Result.DungeonEscaped;

@@ -112,6 +112,7 @@ partial class DungeonUI
         VirtualJoystick.Object.IsActive = false;
         root.Children.Add(VirtualJoystick.Object);
         root.Children.Add(ScreenEffectOverlay.Object);
+        _canvases.Add(ScreenEffectOverlay.Object.Find<Canvas>()!);
         root.Children.Add(Map.Object);
 
         ActionButton.Icon.Holder!.Children.Add(_actionRing);

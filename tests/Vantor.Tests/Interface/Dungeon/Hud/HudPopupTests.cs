@@ -40,6 +40,22 @@ public sealed class HudPopupTests : HudTest
     }
 
     [Fact]
+    public void The_settings_hide_the_glow_of_low_health_and_whoever_closes_them_may_walk_on_at_once()
+    {
+        int steps = 0;
+        Hud.Background.Pressed = _ => steps++;
+        Hud.ScreenEffectOverlay.HealthRelative = 0.1f;
+        Strike(Key.Escape);
+        Assert.False(Part("Glow").Canvas!.IsVisible);
+
+        Game.Strike(Key.Escape, isHasty: true);
+        Game.Run(seconds: 0.2f);
+        Game.ClickAt(new(500, 500), isHasty: true);
+
+        Assert.Equal((1, true), (steps, Part("Glow").Canvas!.IsVisible));
+    }
+
+    [Fact]
     public void A_popup_that_is_cut_short_gives_the_game_back()
     {
         Strike(Key.Escape);
