@@ -22,6 +22,8 @@ partial class DungeonMain
             bool isFree = pass.Owner is null && !Game.Time.IsPaused && !_isTeleporting;
             if (isFree && FindEncounter() is (EncounterContainer container, TriggerOnEntry trigger))
             {
+                if (container.Holds<QuestEncounter>())
+                    _characterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.QuestNPCEncounterFound);
                 var visit = new ContainerVisit(container, trigger, () => pass.TakeOver(Interrupt.Encounter), _playerController.Position);
                 await ResolveEncounterContainerAsync(visit, () => !pass.IsOpenTo(Interrupt.Encounter), token);
                 if (pass.Owner == Interrupt.Encounter)
@@ -47,8 +49,6 @@ partial class DungeonMain
         }
         if (container.Encounters.Count == 0)
             Logger.LogWarning("Empty EncounterContainer - skipped");
-        if (container.Holds<QuestEncounter>())
-            _characterData.MarkNewPlayerFunnelStepDone(NewPlayerFunnelStep.QuestNPCEncounterFound);
         return (container, container.Encounters.Any(StartsItsContainer) ? TriggerOnEntry.BecauseEncounterType : TriggerOnEntry.Disabled);
     }
 

@@ -10,6 +10,7 @@ using Vantor.Interface.Screens.Heroes;
 using Vantor.Interface.Screens.Quests;
 using Vantor.Interface.Screens.Shops;
 using Vantor.Prototypes.Runs;
+using Vantor.Tests.App;
 
 namespace Vantor.Tests.Gameplay.Dungeon;
 
@@ -34,6 +35,24 @@ public sealed class TownTests
 
         Assert.False(run.Shows<StoryPopup>());
         Assert.True(run.Hud.ActionButton.IsActive && run.Hud.SettingsButtonContainer.IsActive);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_clicks_on_his_first_quest_giver_has_found_him_met_him_and_begun_his_quest(bool isBesideHimAlready)
+    {
+        using Playthrough run = InTown(PlaceBram);
+        var reports = Reports.FromNowOn();
+        if (isBesideHimAlready)
+            run.WalkTo(Ahead, () => run.Hud.ActionButton.IsActive);
+
+        run.ClickOn(Chest);
+        run.Answer<StoryPopup>(Key.Enter);
+
+        Assert.Equal(
+            ["stepName=QuestNPCEncounterFound", "stepName=QuestNPCEncountered", "stepName=QuestStarted"],
+            reports.Events.Where(report => report.Name == "TutorialFunnelSteps").Select(report => report.Properties.Split(' ')[0]));
     }
 
     [Fact]
