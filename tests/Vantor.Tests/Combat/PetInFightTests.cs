@@ -145,6 +145,7 @@ public class PetInFightTests
         bout.Tap(Bout.Heal);
 
         Assert.True(bout.Pet.Health > 1);
+        Assert.Equal(bout.Pet.Health, bout.Hero.CurrentDungeonStats.CurrentPetHealth);
     }
 
     [Fact]

@@ -28,7 +28,10 @@ partial class GroupFight
     public void HealRestingPet(HealMastery heal)
     {
         if (Tiger is null && _party.Pet.ShareHealing(heal.HealAmount) > 0)
+        {
+            _party.Hero.CurrentDungeonStats.CurrentPetHealth = Pet.Health;
             Pet.SpellEffect(heal, Pet.Footing.Place);
+        }
     }
 
     /// <summary>Calls a fighting tiger back, and lets any pet follow the hero again.</summary>
