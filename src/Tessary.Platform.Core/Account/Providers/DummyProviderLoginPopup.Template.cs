@@ -12,11 +12,11 @@ partial class DummyProviderLoginPopup
 
     public static readonly Template<DummyProviderLoginPopup, Panel> Template = new(nameof(DummyProviderLoginPopup), (popup, backdrop) =>
     {
-        (backdrop.Colour, backdrop.TakesPointer) = (Colour.Black.WithAlpha(0.3f), true);
+        backdrop.TakesPointer = true;
         backdrop.Add<Canvas>(canvas => canvas.Order = BackdropOrder);
 
         // A tool lies over every screen of the game, whatever orders those have.
-        var front = new Panel { Name = "Front", TakesPointer = true };
+        var front = new Panel { Name = "Front", Colour = Colour.Black.WithAlpha(0.3f), TakesPointer = true };
         front.Add<Canvas>(canvas => (canvas.Order, canvas.IsModal) = (int.MaxValue, true));
         backdrop.Children.Add(front);
 
