@@ -18,8 +18,10 @@ public sealed class RingBuffer<T>(int size) : IEnumerable<T>
 
     public IEnumerator<T> GetEnumerator()
     {
-        for (int i = 0; i < _count; i++)
-            yield return _buffer[(_head + i) % _count];
+        for (int i = _head; i < _count; i++)
+            yield return _buffer[i];
+        for (int i = 0; i < _head; i++)
+            yield return _buffer[i];
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

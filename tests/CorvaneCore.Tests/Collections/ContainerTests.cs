@@ -26,4 +26,20 @@ public class ContainerTests
 
         Assert.Equal(expected, ring);
     }
+
+    [Fact]
+    public void What_a_full_ring_buffer_takes_in_while_it_is_read_comes_last()
+    {
+        RingBuffer<int> ring = new(3) { 1, 2, 3 };
+        List<int> read = [];
+
+        foreach (int number in ring)
+        {
+            read.Add(number);
+            if (number == 1)
+                ring.Add(4);
+        }
+
+        Assert.Equal([1, 2, 3, 4], read);
+    }
 }
