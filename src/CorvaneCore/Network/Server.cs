@@ -14,8 +14,11 @@ public sealed class Server
     readonly ILogger _logger = LogManager.GetLogger<Server>();
     readonly OrderedDictionary<string, (MessageClient Client, string Name)> _messageClients = [];
 
-    /// <summary>The accept and the receives under way, each with what is to be done when it ends.</summary>
-    readonly OrderedDictionary<Task, Action> _awaited = [];
+    /// <summary>
+    /// The accept and the receives under way, each with what is to be done when it ends. Of several that have ended, the accept comes first,
+    /// then the logins.
+    /// </summary>
+    readonly OrderedDictionary<Task, Action> _newcomers = [], _players = [];
 
     TcpListener? _tcpListener;
 
@@ -28,15 +31,19 @@ public sealed class Server
         int port, Func<string, string, bool> onJoin, Action<string> onLeave, Action<string, object> onMessage, CancellationToken ct)
     {
         _logger.LogInformation("Server started");
-        _awaited.Clear();   // what an earlier start has left
+        _newcomers.Clear();   // what an earlier start has left
+        _players.Clear();
         var listener = new TcpListener(IPAddress.Any, port) { ExclusiveAddressUse = false };
         listener.Start();
         _tcpListener = listener;
         AwaitConnection(new(onJoin, onLeave, onMessage, ct));
 
         Task cancelled = Task.Delay(Timeout.Infinite, ct);
-        while (_awaited.Remove(await Task.WhenAny([.. _awaited.Keys, cancelled]), out Action? handle))
+        while (await Task.WhenAny([.. _newcomers.Keys, .. _players.Keys, cancelled]) is var ended
+            && (_newcomers.Remove(ended, out Action? handle) || _players.Remove(ended, out handle)))
+        {
             handle();
+        }
         _logger.LogWarning("Cancelled");
     }
 
@@ -57,7 +64,7 @@ public sealed class Server
     void AwaitConnection(Host host)
     {
         if (_tcpListener?.AcceptTcpClientAsync() is { } accept)
-            _awaited.Add(accept, () => OnConnection(accept, host));
+            _newcomers.Insert(0, accept, () => OnConnection(accept, host));
     }
 
     void OnConnection(Task<TcpClient> accept, Host host)
@@ -70,7 +77,7 @@ public sealed class Server
         var client = new MessageClient(accept.GetAwaiter().GetResult());
         _logger.LogDebug($"Client connected from {client.RemoteEndpoint}");
         Task<object> receive = client.ReceiveAsync(host.Token);
-        _awaited.Add(receive, () => OnFirstMessage(client, receive, host));
+        _newcomers.Add(receive, () => OnFirstMessage(client, receive, host));
         AwaitConnection(host);
     }
 
@@ -107,7 +114,7 @@ public sealed class Server
     void AwaitMessage(string id, Host host)
     {
         Task<object> receive = _messageClients[id].Client.ReceiveAsync(host.Token);
-        _awaited.Add(receive, () => OnMessage(id, receive, host));
+        _players.Add(receive, () => OnMessage(id, receive, host));
     }
 
     void OnMessage(string id, Task<object> receive, Host host)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
@@ -92,6 +93,40 @@ public sealed class LocalGameTests : IDisposable
     }
 
     [Fact]
+    public void Of_all_that_has_come_by_now_a_login_goes_before_a_message()
+    {
+        var steps = new Steps();
+        SynchronizationContext.SetSynchronizationContext(steps);
+        Server server = new();
+        server.StartAsync(0, OnJoin, _ => { }, OnMessage, _end.Token).Drop();
+        using MessageClient ann = Connect();
+        steps.Next()();
+        ann.Send(new LoginRequest("1", "Ann"));
+        steps.Next()();
+        using MessageClient bob = Connect();
+        steps.Next()();
+
+        using MessageClient cy = Connect();
+        Action welcomeCy = steps.Next();   // before the server gets to it, the others write
+        ann.Send(new PlayerAction(1, 0, []));
+        steps.Next()();
+        bob.Send(new LoginRequest("2", "Bob"));
+        steps.Next()();
+        welcomeCy();
+
+        server.StopAccepting();
+        Assert.Equal(["1 joins", "2 joins", "1 plays round 1"], _events);
+
+        MessageClient Connect() => new(new TcpClient("127.0.0.1", server.Port!.Value));
+
+        bool OnJoin(string id, string name)
+        {
+            _events.Add($"{id} joins");
+            return true;
+        }
+    }
+
+    [Fact]
     public void A_server_is_known_from_its_first_call_until_two_seconds_after_its_last()
     {
         NetworkManager finder = _game.Scenes.Current.Add<NetworkManager>(it =>
@@ -136,4 +171,14 @@ public sealed class LocalGameTests : IDisposable
     }
 
     sealed record Player(Client Client, Task Session, List<string> Heard);
+
+    /// <summary>Hands out, one by one, what goes on because a socket is ready.</summary>
+    sealed class Steps : SynchronizationContext
+    {
+        readonly BlockingCollection<Action> _posted = [];
+
+        public override void Post(SendOrPostCallback d, object? state) => _posted.Add(() => d(state));
+
+        public Action Next() => _posted.TryTake(out Action? step, TimeSpan.FromMinutes(1)) ? step : throw new TimeoutException();
+    }
 }
