@@ -91,6 +91,10 @@ sealed class LumeqCache : ILumeqCache
         return unchecked((int)hash);
     }
 
+    /// <summary>A raw element that isn't there can't be written. A null can, and reads as the same.</summary>
+    static Entity<object> Untyped<T>(Entity<T> entity) => new(
+        entity.id, entity.score, entity.rank, entity.metadata is JsonElement { ValueKind: JsonValueKind.Undefined } ? null : entity.metadata);
+
     /// <summary>Metadata that comes from the file is still raw JSON.</summary>
     static Entity<T> Typed<T>(Entity<object> stored) =>
         stored.metadata is null ? stored : stored with { metadata = AnyJson.To(typeof(T), stored.metadata) };
@@ -103,7 +107,7 @@ sealed class LumeqCache : ILumeqCache
             PlatformJson.Write(new[] { entry });   // as deep as it will lie in the file
             return true;
         }
-        catch (JsonException)
+        catch (Exception error) when (error is JsonException or InvalidOperationException)   // the latter for a raw element that isn't there
         {
             return false;
         }
@@ -111,7 +115,7 @@ sealed class LumeqCache : ILumeqCache
 
     void Store<T>(int key, Entity<T>[] entities)
     {
-        LumeqCacheData entry = new(Now, Array.ConvertAll(entities, each => new Entity<object>(each.id, each.score, each.rank, each.metadata)));
+        LumeqCacheData entry = new(Now, Array.ConvertAll(entities, Untyped));
         if (CanBeWritten(entry))
             _cache[key] = entry;
         else

@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 using Tessary.Platform.Leaderboards;
 using Tessary.Platform.Networking;
 
@@ -69,6 +70,20 @@ public sealed class LeaderboardTests : PlatformTest
         Assert.Empty(top);
 
         ILeaderboard<Badge> Typed() => Game.Await(Platform.Leaderboards!.Fetch<Badge>("weekly"));
+    }
+
+    [Fact]
+    public void Raw_metadata_may_be_missing()
+    {
+        Open();
+        ILeaderboard<JsonElement> raw = Game.Await(Platform.Leaderboards!.Fetch<JsonElement>("weekly"));
+        ILeaderboard<Parcel> wrapped = Game.Await(Platform.Leaderboards!.Fetch<Parcel>("weekly"));
+
+        Assert.True(Game.Await(raw.FetchTopEntities(10)).IsSuccessful);
+        Assert.True(Game.Await(wrapped.FetchTopEntities(10)).IsSuccessful);
+
+        Assert.True(raw.TryGetCachedTopEntities(out Entity<JsonElement>[] top, 10));
+        Assert.Equal([JsonValueKind.Object, JsonValueKind.Undefined], top.Select(entity => entity.metadata.ValueKind));
     }
 
     [Fact]
@@ -207,4 +222,6 @@ public sealed class LeaderboardTests : PlatformTest
     }
 
     record struct Badge(string? Pet);
+
+    record struct Parcel(JsonElement Content);
 }
