@@ -40,7 +40,8 @@ sealed class DiskFiles : IFiles
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         lock (_lock)
         {
-            string next = $"{path}.next";   // a disk that refuses it must not cost the draft that still waits
+            // A disk that refuses it must not cost the draft that still waits. Its two dots are in no name that a server may give.
+            string next = $"{path}..next";
             using (var draft = new FileStream(next, options))
                 draft.Write(content);
             DeleteDraft(path);

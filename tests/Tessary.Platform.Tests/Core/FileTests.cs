@@ -73,13 +73,24 @@ public sealed class FileTests : IDisposable
         var store = new FilePersistency(_folder, new JsonSerializer());
         string path = Path.Combine(_folder, "a.json");
         store.Write("a.json", new Coin(1));
-        Directory.CreateDirectory($"{path}.next");   // it stands in the way
+        Directory.CreateDirectory($"{path}..next");   // it stands in the way
 
         Assert.Throws<UnauthorizedAccessException>(() => store.Write("a.json", new Coin(2)));
 
         Assert.Equal(new Coin(1), store.Read<Coin>("a.json"));
         _game.Dispose();
         Assert.Equal("""{"A":1}""", File.ReadAllText(path));
+    }
+
+    [Fact]
+    public void A_write_spares_the_document_whose_name_goes_on_with_next()
+    {
+        var store = new FilePersistency(_folder, new JsonSerializer());
+        File.WriteAllText(Path.Combine(_folder, "season.next"), """{"A":1}""");
+
+        store.Write("season", new Coin(2));
+
+        Assert.Equal(new Coin(1), store.Read<Coin>("season.next"));
     }
 
     [Fact]
