@@ -34,7 +34,6 @@ sealed class Intent
         Now += MathF.Min(seconds, LongestFrame);
         if (!isAwaited)
             _nobodyWaited = Now;
-        Clicks.ForgetIfOver();
         foreach (PressRun run in _strikes.Values)
             run.ForgetIfOver();
     }

@@ -69,8 +69,9 @@ public sealed partial class Pointer(Game game)
         (Position, _over) = (position, default);
         if (_gesture is not { } gesture || way == Vector2.Zero)
             return;
-        if (!gesture.IsDrag && Vector2.Distance(gesture.Start, position) > (gesture.IsHeldBack ? LateDragDistance : DragDistance))
-            BeginDrag(gesture);
+        gesture.IsDrag |= Vector2.Distance(gesture.Start, position) > (gesture.IsHeldBack ? LateDragDistance : DragDistance);
+        if (gesture is { IsHeldBack: true, IsDrag: true, Dragged: null })
+            TakeUp(gesture);
         if (gesture is { IsDrag: true, Dragged: { CanInteract: true } dragged })
             Send(dragged.Dragged, dragged, EventAt(position, gesture) with { Way = ToUnits(way) });
     }
@@ -145,8 +146,10 @@ public sealed partial class Pointer(Game game)
 
     internal void EndFrame()
     {
-        if (_gesture is { IsDrag: true } gesture)
-            game.Intent.Clicks.GoOn(gesture.Dragged);
+        if (_gesture is null)
+            game.Intent.Clicks.ForgetIfOver();
+        else if (_gesture.IsDrag)
+            game.Intent.Clicks.GoOn(_gesture.Dragged);
         (_over, WasPressed, Travel) = (default, false, default);
     }
 
@@ -163,10 +166,9 @@ public sealed partial class Pointer(Game game)
     }
 
     /// <summary>Nobody drags by mistake: a press that was held back counts after all, but only for what it drags, and for no button on that.</summary>
-    void BeginDrag(Gesture gesture)
+    void TakeUp(Gesture gesture)
     {
-        gesture.IsDrag = true;
-        if (!gesture.IsHeldBack || AimAt(gesture.Start) is not { IsWait: false } aim || DraggedAt(gesture.Start) is not { } dragged)
+        if (DraggedAt(gesture.Start) is not { } dragged || AimAt(gesture.Start) is not { IsWait: false } aim)
             return;
         game.Intent.Clicks.Add(aim, ToUnits(gesture.Start), isSure: true);
         gesture.Dragged = dragged;

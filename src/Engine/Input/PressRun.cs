@@ -69,11 +69,11 @@ sealed class PressRun(Intent intent, bool isKey)
         return !isStray;
     }
 
-    /// <summary>To be called while the pointer drags. Who steers has paused only some time after the button came up.</summary>
+    /// <summary>To be called while the pointer drags: for who steers, the pause begins when the button comes up.</summary>
     /// <param name="dragged">Null if nothing follows the pointer, as after a press on a dialog.</param>
     public void GoOn(Element? dragged)
     {
-        if ((_meant.IsWait || _meant.Control is { Repeats: Repeats.Expected }) && (dragged is null || dragged == _meant.Control))
+        if (_meant.Control is null or { Repeats: Repeats.Expected } && (dragged is null || dragged == _meant.Control))
             _dragEnd = intent.Now;
     }
 
@@ -87,12 +87,16 @@ sealed class PressRun(Intent intent, bool isKey)
     /// <summary>Whoever aims anew begins anew, unless he was pressing without looking. So does a key that leads back, which may be hammered.</summary>
     bool GoesOn(Intent.Aim aim, Vector2 place)
     {
-        bool isLong = _meant.IsBlind || aim.IsBlind || aim.Control is { Repeats: Repeats.Barred };
+        bool isBarred = aim.Control is { Repeats: Repeats.Barred }, isLong = _meant.IsBlind || aim.IsBlind || isBarred;
         bool isWayBack = isKey && aim != _meant && aim.Control?.Keys.Contains(Key.Escape) == true;
-        bool isOld = aim != _meant && intent.InViewSince(aim) + Glance <= _lastHeard;   // may be aimed at while steering
-        double last = isOld ? _last : Math.Max(_last, _dragEnd);
-        return !isWayBack && intent.Now - last < (isLong ? LongPause : Pause) && (IsNear(place) || (_meant.IsBlind && (_heard > 1 || aim == _meant)));
+        bool hasSteered = _dragEnd > _last && (aim == _meant || IsNewDialog(aim));
+        return !isWayBack && intent.Now - (hasSteered ? _dragEnd : _last) < (isLong ? LongPause : Pause)
+            && (IsNear(place) || (hasSteered && isBarred) || (_meant.IsBlind && (_heard > 1 || aim == _meant)));
     }
+
+    /// <summary>Whether it has come up since the last press that counted. All else can be aimed at while steering.</summary>
+    bool IsNewDialog(Intent.Aim aim) =>
+        (aim.IsWait || aim.Control is { Repeats: Repeats.Barred } or { Canvas.IsModal: true }) && intent.InViewSince(aim) + Glance > _lastHeard;
 
     bool IsNear(Vector2 place) => Vector2.Distance(place, _place) <= Slip;
 }

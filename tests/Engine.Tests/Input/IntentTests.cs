@@ -316,12 +316,11 @@ public sealed class IntentTests : IDisposable
     public void Who_steers_by_drags_answers_no_dialog_until_he_has_paused(float seconds)
     {
         ShowGround();
-        Drag(1, seconds, Here, pixels: 40);
-        Drag(0.25f, seconds, There, pixels: 40);
+        Drag(1, seconds, There, pixels: 40);
         Show("leave", Repeats.Barred, isModal: true);
 
         Drag(0.5f, seconds, Here, pixels: 40);
-        Drag(0.25f, seconds, Here, pixels: 40);
+        Drag(0.25f, seconds, There, pixels: 40);
         Assert.DoesNotContain("leave", _pressed);
 
         Click(gap: 0.9f, Here);
