@@ -58,8 +58,13 @@ provide() {
     fi
     install "$@" && return
 
-    # A package that this release doesn't have must stop no other.
-    for entry in "$@"; do install "$entry" 2>/dev/null || refused+=("$entry"); done
+    # apt-get itself fails with 100. With 1 sudo has refused, and would ask for the password again for each package.
+    if [ $? -eq 1 ]; then
+        refused=("$@")
+    else
+        # A package that this release doesn't have must stop no other.
+        for entry in "$@"; do install "$entry" 2>/dev/null || refused+=("$entry"); done
+    fi
     [ ${#refused[@]} -eq 0 ] && return
 
     # Some of the names are patterns, so each is quoted for the shell that the line is pasted into.
