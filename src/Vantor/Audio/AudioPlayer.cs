@@ -16,6 +16,8 @@ sealed class AudioPlayer
 
     public void Play(AudioClipWithProperties clip, SceneObject? source)
     {
+        if (clip.Clips.Length == 0)   // its files are missing
+            return;
         if (!_rotations.TryGetValue(clip, out Rotation? rotation))
             _rotations[clip] = rotation = new(clip.Clips);
         if (clip.OnlyOncePerFrame && rotation.LastFrame == _game.Time.Frame)

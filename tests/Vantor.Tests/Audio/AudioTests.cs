@@ -112,6 +112,21 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void An_event_without_files_is_silent()
+    {
+        var player = new AudioPlayer();
+        float own = _game.Sounds.MusicLevel;
+
+        player.Play(new() { MuteMusicDuringClip = true }, source: null);
+        player.Play(new() { Loop = true }, source: _game.Scenes.Current);
+        _game.RunFrame();
+
+        Assert.Empty(_game.Sounds.Started);
+        Assert.Null(_game.World.Find<SoundLoop>());
+        Assert.Equal(own, _game.Sounds.MusicLevel);
+    }
+
+    [Fact]
     public void An_empty_name_is_silent_and_an_unknown_one_an_error()
     {
         VantorAudio.HandleAudioEvent("");
