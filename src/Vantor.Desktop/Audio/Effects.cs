@@ -54,12 +54,17 @@ sealed class Effects : IDisposable
         }
     }
 
-    public void Dispose()
+    /// <summary>Ends whatever is still heard, and frees it all.</summary>
+    public void Stop()
     {
         _streams.ForEach(stream => stream.Dispose());
+        _streams.Clear();
         foreach (List<Voice> voices in _voices.Values)
             Free(voices);
+        _voices.Clear();
     }
+
+    public void Dispose() => Stop();
 
     static void Free(List<Voice> voices)
     {

@@ -44,6 +44,8 @@ sealed class Speakers(Game game) : IDisposable
             if (game.Sounds.VolumeOf(started[i]) is > 0 and var volume && _files.Effect(started[i].Name) is { } file)
                 _effects.Play(file, volume, started[i].KeepsPitch);
         }
+        if (game.Sounds.SoundVolume == 0)
+            _effects.Stop();
         _effects.GoOn();
         float seconds = MathF.Min(game.Time.UnscaledDelta, LongestStep);
         PlayMusic(seconds / MusicFadeSeconds);

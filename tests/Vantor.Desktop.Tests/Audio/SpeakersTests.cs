@@ -9,7 +9,7 @@ namespace Vantor.Desktop.Tests.Audio;
 public sealed unsafe class SpeakersTests : IDisposable
 {
     static volatile float _peak, _latest;
-    static volatile int _framesHeard;
+    static volatile int _framesPassed, _framesHeard;
 
     readonly HeadlessGame _game = Game.Headless();
     readonly Speakers? _speakers;
@@ -62,6 +62,26 @@ public sealed unsafe class SpeakersTests : IDisposable
         Assert.InRange(PeakAfterOneFrame(), 0.0001f, 0.03f);
     }
 
+    [Theory]
+    [InlineData("splash")]
+    [InlineData("victory")]   // a long one, read while it plays
+    public void Sounds_that_are_switched_off_end_at_once_and_can_be_heard_again_afterwards(string sound)
+    {
+        _game.Sounds.Play(sound);
+        Assert.NotEqual(0, PeakAfterOneFrame());
+
+        _game.Sounds.SoundVolume = 0;
+        _game.RunFrame();
+        _speakers!.Play();
+        int begin = _framesPassed;
+        SpinWait.SpinUntil(() => _framesPassed - begin >= 4800, TimeSpan.FromSeconds(30));
+        Assert.Equal(0, _latest);
+
+        _game.Sounds.SoundVolume = 1;
+        _game.Sounds.Play(sound);
+        Assert.NotEqual(0, PeakAfterOneFrame());
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Hear(void* samples, uint frames)
     {
@@ -69,6 +89,7 @@ public sealed unsafe class SpeakersTests : IDisposable
         foreach (float sample in new ReadOnlySpan<float>(samples, 2 * (int)frames))
             peak = MathF.Max(peak, MathF.Abs(sample));
         (_latest, _peak) = (peak, MathF.Max(peak, _peak));
+        _framesPassed += (int)frames;
         if (_peak > 0)
             _framesHeard += (int)frames;
     }
