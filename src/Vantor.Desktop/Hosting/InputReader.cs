@@ -108,10 +108,7 @@ sealed class InputReader(Game game, Window window)
     {
         foreach (var (physical, key) in Keys)
         {
-            bool isSecretlyUp = areUp && Raylib.IsKeyDown(physical) && !Raylib.IsKeyPressed(physical);
-            if (isSecretlyUp)
-                _secretlyUp.Add(physical);
-            if (isSecretlyUp || Raylib.IsKeyReleased(physical))
+            if (IsSecretlyUp(physical) || Raylib.IsKeyReleased(physical))
                 game.Keyboard.Release(key);
         }
         while (Raylib.GetCharPressed() is > 0 and var letter)
@@ -127,6 +124,13 @@ sealed class InputReader(Game game, Window window)
                 Strike(key);
         }
         _secretlyUp.RemoveWhere(key => Raylib.IsKeyPressedRepeat(key) || Raylib.IsKeyUp(key));
+        foreach (var (physical, _) in Keys)   // only now, or a repetition from before it came up would count as its next press
+        {
+            if (IsSecretlyUp(physical))
+                _secretlyUp.Add(physical);
+        }
+
+        bool IsSecretlyUp(KeyboardKey key) => areUp && Raylib.IsKeyDown(key) && !Raylib.IsKeyPressed(key);
     }
 
     void Strike(KeyboardKey pressed)
