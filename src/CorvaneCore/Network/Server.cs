@@ -39,9 +39,11 @@ public sealed class Server
         AwaitConnection(new(onJoin, onLeave, onMessage, ct));
 
         Task cancelled = Task.Delay(Timeout.Infinite, ct);
-        while (await Task.WhenAny([.. _newcomers.Keys, .. _players.Keys, cancelled]) is var ended
-            && (_newcomers.Remove(ended, out Action? handle) || _players.Remove(ended, out handle)))
+        while (true)
         {
+            Task ended = await Task.WhenAny([.. _newcomers.Keys, .. _players.Keys, cancelled]);
+            if (!_newcomers.Remove(ended, out Action? handle) && !_players.Remove(ended, out handle))
+                break;
             handle();
         }
         _logger.LogWarning("Cancelled");

@@ -146,7 +146,7 @@ public sealed partial class Pointer(Game game)
 
     internal void EndFrame()
     {
-        if (_gesture is null)
+        if (_gesture is null)   // what is still held may yet drag
             game.Intent.Clicks.ForgetIfOver();
         else if (_gesture.IsDrag)
             game.Intent.Clicks.GoOn(_gesture.Dragged);
@@ -168,7 +168,7 @@ public sealed partial class Pointer(Game game)
     /// <summary>Nobody drags by mistake: a press that was held back counts after all, but only for what it drags, and for no button on that.</summary>
     void TakeUp(Gesture gesture)
     {
-        if (DraggedAt(gesture.Start) is not { } dragged || AimAt(gesture.Start) is not { IsWait: false } aim)
+        if (game.IsPictureBehind || DraggedAt(gesture.Start) is not { } dragged || AimAt(gesture.Start) is not { IsWait: false } aim)
             return;
         game.Intent.Clicks.Add(aim, ToUnits(gesture.Start), isSure: true);
         gesture.Dragged = dragged;

@@ -43,9 +43,9 @@ sealed class PressRun(Intent intent, bool isKey)
             return aim.Control is { Repeats: Repeats.Ignored } && now - _last < DoubleClick && now - _lastHeard < LongLook;
 
         bool isBehindSomebody = _meant.Behind != null && aim.Control == _meant.Control;
-        bool isNext = _meant.IsWait && _heard == 1 && aim.Control is { Repeats: Repeats.Anticipated };   // more presses only hurry the words
+        bool liesInWait = _meant.IsWait && _heard == 1 && aim.Control is { Repeats: Repeats.Anticipated };   // more presses only hurry the words
         double underHand = IsNear(place) ? Math.Min(inView, now - _lastHeard) : inView;
-        return isBehindSomebody || underHand < (_meant == default ? Glance + DoubleClick : isNext ? DoubleClick : LongLook);
+        return isBehindSomebody || underHand < (_meant == default ? Glance + DoubleClick : liesInWait ? DoubleClick : LongLook);
     }
 
     /// <summary>Returns whether the press counts.</summary>

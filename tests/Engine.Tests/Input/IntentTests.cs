@@ -375,9 +375,11 @@ public sealed class IntentTests : IDisposable
     [Fact]
     public void What_the_player_has_not_seen_yet_takes_no_press()
     {
-        Show("town").Keys = [Key.Enter];
+        Button town = Show("town");
+        (town.Keys, town.Dragged) = ([Key.Enter], _ => _pressed.Add("steer"));
         _game.IsPictureBehind = true;
         Click(2, Here);
+        Drag(2, seconds: 0.5f, Here, pixels: 40);
         Strike(2, Key.Enter);
         _game.IsPictureBehind = false;
         Assert.Empty(_pressed);
