@@ -82,15 +82,19 @@ public sealed class FileTests : IDisposable
         Assert.Equal("""{"A":1}""", File.ReadAllText(path));
     }
 
-    [Fact]
-    public void A_write_spares_the_document_whose_name_goes_on_with_next()
+    [Theory]
+    [InlineData("season.new")]
+    [InlineData("season.next")]
+    public void A_write_spares_the_document_whose_name_goes_on(string name)
     {
         var store = new FilePersistency(_folder, new JsonSerializer());
-        File.WriteAllText(Path.Combine(_folder, "season.next"), """{"A":1}""");
+        store.Write(name, new Coin(1));
 
         store.Write("season", new Coin(2));
 
-        Assert.Equal(new Coin(1), store.Read<Coin>("season.next"));
+        _game.Dispose();
+        Assert.Equal("""{"A":1}""", File.ReadAllText(Path.Combine(_folder, name)));
+        Assert.Equal("""{"A":2}""", File.ReadAllText(Path.Combine(_folder, "season")));
     }
 
     [Fact]
