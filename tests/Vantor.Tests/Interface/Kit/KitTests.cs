@@ -99,6 +99,18 @@ public sealed class KitTests : IDisposable
         Assert.Equal("600901", pill.Text);
     }
 
+    [Theory]
+    [InlineData(410, false)]   // its end is still in sight below the edge
+    [InlineData(420, true)]
+    public void A_list_shows_its_bar_while_something_is_out_of_sight(float height, bool expected)
+    {
+        var list = new ScrollList { Width = 300, Height = 400, Items = { Children = { new Panel { Height = height } } } };
+        Scene.Put(new Panel { Children = { list } }.OnCanvas(CanvasOrder.Hud));
+        _game.Run(seconds: 0.1f);
+
+        Assert.Equal(expected, list.FindAll<Board>().Single().Opacity == 1);
+    }
+
     [Fact]
     public void Every_named_motion_ends_at_rest_or_out_of_sight()
     {
