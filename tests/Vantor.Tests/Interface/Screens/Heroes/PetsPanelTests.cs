@@ -55,22 +55,19 @@ public sealed class PetsPanelTests : HeroScreenTest
     }
 
     [Fact]
-    public void A_new_level_is_celebrated_once_and_then_the_page_goes_on()
+    public void A_new_level_is_celebrated_once_and_then_the_page_goes_on_at_once()
     {
         var reports = Reports.FromNowOn();
         OpenWithTiger(level: 1, meals: 1, lacksOnePoint: true);
 
         Click(FirstRow.Name);
         Assert.Single(All<PetLevelUpPopup>());
-        for (int press = 0; press < 20 && All<PetLevelUpPopup>() is [_]; press++)
-        {
+        for (int frame = 0; frame < 1000 && All<PetLevelUpPopup>() is [_]; frame++)
             Game.Strike(Key.Space);
-            Settle();
-        }
+        Game.ClickAt(Named<Element>("Take along").MiddleInWindow, isHasty: true);
 
         Assert.Contains($"Level {Tiger.PowerLevel}", Texts);
         Assert.Single(reports.Events, sent => sent.Properties.Contains("=LevelUp") && sent.Properties.Contains("petInitialLevel=1"));
-        Click("Take along");
         Assert.Same(Tiger, Hero.Pet);
     }
 
