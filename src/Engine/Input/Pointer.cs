@@ -97,7 +97,7 @@ public sealed partial class Pointer(Game game)
     {
         if (_gesture is { IsDrag: false, Late: { } aim } && AimAt(Position) == aim)
         {
-            _gesture = null;
+            _gesture = null;   // a wait for any input ends only while nothing is held
             Begin(aim, isSure: false);
         }
         if (_gesture is not { } gesture)
